@@ -1,0 +1,77 @@
+import type { ConfigContext, ExpoConfig } from 'expo/config';
+
+import development from './settings/development.json';
+
+type Settings = typeof development;
+
+const myanmarFont = [
+  { path: './node_modules/@expo-google-fonts/noto-sans-myanmar/400Regular/NotoSansMyanmar_400Regular.ttf', weight: 400 },
+  { path: './node_modules/@expo-google-fonts/noto-sans-myanmar/700Bold/NotoSansMyanmar_700Bold.ttf', weight: 700 },
+];
+
+/** These may stay empty in a release: the app then does without push, usage reports, map pictures or a Zawgyi font. */
+const optional: (keyof Settings)[] = ['pushApplication', 'usageReportKey', 'mapTiles', 'zawgyiFont'];
+
+/** serviceUrl is set by TOVALIN_SERVICE_URL, and so on. */
+const variable = (name: string) => `TOVALIN_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`;
+
+/** What the environment sets, else the development values; a release takes none of those. */
+export function readSettings(environment: Record<string, string | undefined>): Settings {
+  const release = environment.TOVALIN_RELEASE === '1';
+  const missing: string[] = [];
+  const settings = { ...development };
+  for (const name of Object.keys(development) as (keyof Settings)[]) {
+    const value = environment[variable(name)];
+    if (value !== undefined) settings[name] = value;
+    else if (release) settings[name] = '';
+    if (release && !settings[name] && !optional.includes(name)) missing.push(variable(name));
+  }
+  if (missing.length) throw new Error(`A release needs these settings in the environment: ${missing.join(', ')}`);
+  return settings;
+}
+
+export default ({ config }: ConfigContext): ExpoConfig => {
+  const settings = readSettings(process.env);
+  return {
+    ...config,
+    name: 'Tovalin',
+    slug: 'tovalin',
+    scheme: 'tovalin',
+    version: '2.1.2',
+    orientation: 'portrait',
+    userInterfaceStyle: 'automatic',
+    icon: './assets/app/icon.png',
+    ios: {
+      bundleIdentifier: 'com.tovalin.app',
+      buildNumber: '212',
+      infoPlist: {
+        NSCameraUsageDescription: 'Tovalin uses the camera for your photos and for scanning QR codes.',
+        NSPhotoLibraryUsageDescription: 'Tovalin opens your photos so that you can choose the ones to send.',
+        LSApplicationQueriesSchemes: ['tel', 'mailto'],
+      },
+    },
+    android: {
+      package: 'com.tovalin.app',
+      versionCode: 212,
+      adaptiveIcon: { foregroundImage: './assets/app/adaptive-foreground.png', backgroundColor: '#009688' },
+      // the calendar is never asked for, nor the microphone before something records
+      blockedPermissions: ['android.permission.READ_CALENDAR', 'android.permission.WRITE_CALENDAR'],
+    },
+    web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
+    plugins: [
+      'expo-asset',
+      ['expo-font', {
+        ios: { fonts: myanmarFont.map(({ path }) => path) },
+        android: { fonts: [{ fontFamily: 'Pyidaungsu', fontDefinitions: myanmarFont }] },
+      }],
+      'expo-image',
+      'expo-secure-store',
+      'expo-sharing',
+      ['expo-splash-screen', { image: './assets/app/splash.png', imageWidth: 160, backgroundColor: '#ffffff', dark: { backgroundColor: '#141D26' } }],
+      ['expo-notifications', { icon: './assets/app/notification.png', color: '#009688' }],
+      ['expo-image-picker', { microphonePermission: false }],
+    ],
+    experiments: { reactCompiler: true, tsconfigPaths: true },
+    extra: { settings },
+  };
+};

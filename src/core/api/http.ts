@@ -1,0 +1,119 @@
+import axios, { AxiosError } from 'axios';
+import { Platform } from 'react-native';
+
+import { webLanguage } from '../i18n/language';
+import { readableAnswer } from '../i18n/zawgyi';
+import { appBuild, appVersion, settings } from '../settings';
+import { readSecurePref, type PreferenceKey } from '../storage/preferences';
+import { userAgent } from '../device/userAgent';
+import type { Path } from './path';
+import { PlainAnswer, read, type Reader } from './record';
+import { failed, type ErrorState, type FieldErrors, type Outcome, type Sender } from './result';
+
+/** The stored token that each sender signs its requests with. */
+export const senderToken = {
+  customer: 'token',
+  wallet: 'customer_access_token',
+  agent: 'agent_access_token',
+} as const satisfies Record<Sender, PreferenceKey>;
+
+// the service knows a guest by this word
+const stored = (key: PreferenceKey) => readSecurePref(key) ?? 'null';
+
+/** What every request tells the service; the web pages of the site get the same. */
+export const requestHeaders = (sender: Sender): Record<string, string> => ({
+  Authorization: stored(senderToken[sender]),
+  Accept: 'application/json',
+  language: webLanguage(),
+  'version-ios': appVersion,
+  'version-android': appVersion,
+  'operating-system': Platform.OS === 'ios' || Platform.OS === 'android' ? Platform.OS : '',
+  'gen-ios': appBuild,
+  'gen-android': appBuild,
+  'guard-token': stored('gift_token'),
+  'agent-guard-token': stored('agent_token'),
+  ...userAgent,
+});
+
+const errorStates: Record<number, ErrorState> = {
+  401: 'no_login',
+  404: 'not_found',
+  405: 'not_supported',
+  408: 'too_many_request',
+  422: 'validate_err',
+  429: 'too_many_request',
+  500: 'server_error',
+};
+
+export type Query = Record<string, string | number | undefined>;
+
+export type Request = {
+  sender: Sender;
+  method: 'get' | 'post';
+  path: Path;
+  query?: Query;
+  body?: URLSearchParams | FormData;
+  /** Milliseconds without an answer, or without progress of an upload, after which the request ends. */
+  patience: number;
+  onProgress?: (fraction: number) => void;
+  signal?: AbortSignal;
+};
+
+/** Tests put the in-process service here. */
+export const http = axios.create({ validateStatus: () => true });
+
+const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+function fieldErrors(body: unknown): FieldErrors {
+  const errors = isObject(body) && isObject(body.errors) ? body.errors : {};
+  return Object.fromEntries(Object.entries(errors).map(([field, said]) => [field, (Array.isArray(said) ? said : [said]).map(String)]));
+}
+
+/** Sends one request. It never throws and always ends. */
+export async function send<T>(request: Request, reader: Reader<T>): Promise<Outcome<T>> {
+  const { sender, method, path, patience } = request;
+  if (path.refused) return failed(sender, 'not_found');
+
+  const stop = new AbortController();
+  let timedOut = false;
+  let sent = false;
+  let timer: ReturnType<typeof setTimeout>;
+  const beginWaiting = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => { timedOut = true; stop.abort(); }, patience);
+  };
+  const cancel = () => stop.abort();
+  request.signal?.addEventListener('abort', cancel);
+  beginWaiting();
+
+  try {
+    const { status, data } = await http.request<unknown>({
+      method,
+      url: `${settings.serviceUrl}/api/v1/${path.address}`,
+      params: request.query,
+      data: request.body,
+      headers: requestHeaders(sender),
+      signal: stop.signal,
+      onUploadProgress: method === 'post' ? ({ loaded, total }) => {
+        sent = true;
+        beginWaiting();
+        if (total) request.onProgress?.(loaded / total);
+      } : undefined,
+    });
+    if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
+    if (status !== 200) return failed(sender, errorStates[status] ?? 'unknown_err', { fields: status === 422 ? fieldErrors(data) : {} });
+
+    const body = await readableAnswer(data);
+    const plain = read(PlainAnswer, body);
+    if (plain?.result === '0') return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
+    const answer = plain?.result === '1' ? read(reader, body) : undefined;
+    return answer === undefined ? failed(sender, 'unknown_err') : { state: 'data', data: answer };
+  } catch (error) {
+    const unreachable = error instanceof AxiosError && error.code === AxiosError.ERR_NETWORK;
+    const state = timedOut ? 'connection_timeout' : unreachable ? 'no_internet' : 'unknown_err';
+    return failed(sender, state, { outcomeUnknown: sent || (timedOut && method === 'post') });
+  } finally {
+    clearTimeout(timer!);
+    request.signal?.removeEventListener('abort', cancel);
+  }
+}

@@ -1,0 +1,60 @@
+import * as v from 'valibot';
+
+/** Reads one answer, or one part of an answer. A value of the wrong kind fails the whole record. */
+export type Reader<T> = v.GenericSchema<unknown, T>;
+export type RecordOf<R> = R extends Reader<infer T> ? T : never;
+
+const absent = () => undefined;
+
+/** A text, or nothing. */
+export const text = v.nullish(v.string(), absent);
+/** A whole number, or nothing. */
+export const integer = v.nullish(v.pipe(v.number(), v.integer()), absent);
+/** Any number, or nothing. */
+export const number = v.nullish(v.number(), absent);
+/** True, false, or nothing. */
+export const truth = v.nullish(v.boolean(), absent);
+/** Whatever the service sends, as text; the empty text when it sends nothing. */
+export const textForm = v.nullish(
+  v.pipe(v.unknown(), v.transform((value) => (typeof value === 'object' ? JSON.stringify(value) : String(value)))),
+  '',
+);
+/** Any value, left as it is. */
+export const anything = v.optional(v.unknown());
+
+type Fields = Record<string, v.GenericSchema>;
+
+/** A record with these fields; others that the service sends are left out. */
+export const record = <const F extends Fields>(fields: F) => v.object(fields);
+/** A record that may be missing. */
+export const optional = <T>(reader: Reader<T>) => v.nullish(reader, absent);
+/** A list; an empty one when the service sends none. */
+export const listOf = <T>(item: Reader<T>) => v.nullish(v.array(item), () => [] as T[]);
+
+const envelope = { result: textForm, message: textForm };
+
+/** The answer to a load of one thing. */
+export const answer = <T>(data: Reader<T>) => record({ ...envelope, data });
+
+/** The answer to a submit, of which often only the message matters. */
+export const PlainAnswer = record({ ...envelope, target: textForm, data: anything });
+export type PlainAnswer = RecordOf<typeof PlainAnswer>;
+
+const PageLinks = record({ first: text, last: text, prev: textForm, next: textForm });
+const PageMeta = record({ current_page: integer, from: integer, last_page: integer, path: text, per_page: integer, to: integer, total: integer });
+
+/** One page of a list; `more` names what the answer carries beside it, such as totals. */
+export const pageOf = <T, const F extends Fields = Record<never, never>>(item: Reader<T>, more?: F) =>
+  record({ ...envelope, ...(more ?? ({} as F)), data: listOf(item), links: optional(PageLinks), meta: optional(PageMeta) });
+
+/** What a record makes of a decoded answer, or nothing when it does not fit. */
+export function read<T>(reader: Reader<T>, value: unknown): T | undefined {
+  const result = v.safeParse(reader, value);
+  return result.success ? result.output : undefined;
+}
+
+/** Says where a value does not fit a record: for the local service, which checks its answers with it. */
+export function misfit(reader: Reader<unknown>, value: unknown): string | undefined {
+  const issue = v.safeParse(reader, value).issues?.[0];
+  return issue && `${v.getDotPath(issue) ?? 'the answer'}: ${issue.message}`;
+}

@@ -1,0 +1,36 @@
+import * as Network from 'expo-network';
+import { AppState } from 'react-native';
+import { create } from 'zustand';
+
+import { settings } from '../settings';
+
+/** Whether the service can be reached. Until the first answer the app counts as online. */
+const useConnection = create<{ online: boolean }>(() => ({ online: true }));
+
+export const useOnline = () => useConnection((state) => state.online);
+export const isOnline = () => useConnection.getState().online;
+
+const PATIENCE = 5_000;
+const AGAIN_AFTER = 10_000;
+let again: ReturnType<typeof setTimeout> | undefined;
+
+/** Asks the service itself: a network without internet behind it does not count. Any answer will do. */
+export async function checkConnection() {
+  clearTimeout(again);
+  const stop = new AbortController();
+  const timer = setTimeout(() => stop.abort(), PATIENCE);
+  const online = await fetch(settings.serviceUrl, { method: 'HEAD', mode: 'no-cors', signal: stop.signal }).then(() => true, () => false);
+  clearTimeout(timer);
+  useConnection.setState({ online });
+  if (!online && AppState.currentState === 'active') again = setTimeout(checkConnection, AGAIN_AFTER);
+}
+
+/** Follows the phone's network for as long as the app runs. */
+export function watchConnection() {
+  void checkConnection();
+  Network.addNetworkStateListener(({ isConnected }) => {
+    if (isConnected === false) useConnection.setState({ online: false });
+    else void checkConnection();
+  });
+  AppState.addEventListener('change', (state) => { if (state === 'active' && !isOnline()) void checkConnection(); });
+}

@@ -1,0 +1,85 @@
+import { useIsFocused, usePreventRemove, useNavigation, type RouteProp } from '@react-navigation/native';
+import { Component, createContext, lazy, Suspense, useContext, useEffect, useState, type ReactNode } from 'react';
+
+import { reportError } from '../device/reports';
+import { leaveApp, onBack } from './back';
+import { closePage, goBack, home, pageShown, type Stack } from './navigation';
+import { loadPage, type PageComponent } from './pages';
+
+const IsHome = createContext(false);
+
+/** Whether this is the home page, under which nothing lies. */
+export const useIsHome = () => useContext(IsHome);
+
+const parts = new Map<string, PageComponent>();
+
+/** The component of a page, fetched when the page is first opened. */
+function partOf(name: string): PageComponent {
+  const known = parts.get(name);
+  if (known) return known;
+  const part = lazy(() => loadPage(name) ?? Promise.reject(new Error(`No page ${name}`))) as unknown as PageComponent;
+  parts.set(name, part);
+  return part;
+}
+
+type BoundaryProps = { children: ReactNode; failure: (retry: () => void) => ReactNode; onRetry: () => void };
+
+/** A page that cannot be drawn leaves the others as they are. */
+class Boundary extends Component<BoundaryProps, { broken: boolean }> {
+  override state = { broken: false };
+  static getDerivedStateFromError = () => ({ broken: true });
+  override componentDidCatch(error: unknown) { reportError(error); }
+  retry = () => {
+    this.props.onRetry();
+    this.setState({ broken: false });
+  };
+  override render() { return this.state.broken ? this.props.failure(this.retry) : this.props.children; }
+}
+
+function Shown({ pageKey, children }: { pageKey: string; children: ReactNode }) {
+  useEffect(() => pageShown(pageKey), [pageKey]);
+  return children;
+}
+
+type Views = { waiting: ReactNode; failure: (retry: () => void, back: () => void) => ReactNode };
+
+/** Draws the page that a route names. `views` stand in while it comes and when it fails. */
+export function PageHost({ route, views }: { route: RouteProp<Stack, 'Page'>; views: Views }) {
+  const { name, parameters } = route.params;
+  const [, setAttempt] = useState(0);
+  const Part = partOf(name);
+  const retry = () => {
+    parts.delete(name);
+    setAttempt((attempt) => attempt + 1);
+  };
+  return (
+    <IsHome value={name === home.name}>
+      <Boundary failure={(again) => <Shown pageKey={route.key}>{views.failure(again, goBack)}</Shown>} onRetry={retry}>
+        <Suspense fallback={views.waiting}>
+          <Shown pageKey={route.key}>
+            <Part {...parameters} close={(answer?: unknown) => closePage(route.key, answer)} />
+          </Shown>
+        </Suspense>
+      </Boundary>
+    </IsHome>
+  );
+}
+
+/** While `active`, the user's back runs `ask` instead of closing the page; `leave` then closes it. What the page closes by itself is not asked for. */
+export function useBack(active: boolean, ask: (leave: () => void) => void) {
+  const navigation = useNavigation();
+  const focused = useIsFocused();
+  const isHome = useIsHome();
+  usePreventRemove(active && !isHome, ({ data: { action } }) => {
+    const leave = () => navigation.dispatch(action);
+    if (action.type === 'GO_BACK' || action.type === 'POP') ask(leave);
+    else leave();
+  });
+  useEffect(() => {
+    if (!active || !isHome || !focused) return;
+    return onBack(() => {
+      ask(leaveApp);
+      return true;
+    });
+  });
+}

@@ -1,0 +1,37 @@
+const handlers: (() => boolean)[] = [];
+
+export function onBack(handler: () => boolean) {
+  handlers.push(handler);
+  return () => void handlers.splice(handlers.indexOf(handler), 1);
+}
+
+export const leaveApp = () => window.history.back();
+
+/** Keeps one entry of the browser's history for each page, so that its back button closes one page. Returns what to call after each change. */
+export function followHistory(pages: { count: () => number; goBack: () => void }) {
+  let depth = 1;
+  let ownSteps = 0;
+  const follow = () => {
+    const count = pages.count();
+    for (; depth < count; depth += 1) window.history.pushState({ depth: depth + 1 }, '');
+    if (depth > count) {
+      ownSteps += 1;
+      window.history.go(count - depth);
+      depth = count;
+    }
+  };
+  window.history.replaceState({ depth }, '');
+  window.addEventListener('popstate', ({ state }: PopStateEvent) => {
+    if (ownSteps > 0) {
+      ownSteps -= 1;
+      return;
+    }
+    const target = (state as { depth?: number } | null)?.depth ?? 1;
+    const forward = target > depth;
+    depth = target;
+    // a dialog or a page may want the press for itself; `follow` then puts the entry back
+    if (!forward && !handlers.toReversed().some((handler) => handler())) pages.goBack();
+    follow();
+  });
+  return follow;
+}

@@ -1,0 +1,5 @@
+import { Fragment } from 'react';
+import { ScrollView, View } from 'react-native';
+
+// a browser keeps the field in sight by itself
+export { ScrollView as KeyboardScroll, Fragment as KeyboardProvider, View as AboveKeyboard };

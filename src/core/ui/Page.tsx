@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useOnline } from '../device/online';
+import { useTexts } from '../i18n/texts';
+import { goBack } from '../navigation/navigation';
+import { useIsHome } from '../navigation/PageHost';
+import { IconButton } from './Icon';
+import type { IconName } from './icons';
+import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
+import { SpinnerIndicator } from './SpinnerIndicator';
+import { Text } from './Text';
+import { spacing, useColors } from './theme';
+
+export type PageAction = { icon: IconName; label: string; onPress: () => void; disabled?: boolean };
+
+type Props = {
+  title: string;
+  actions?: PageAction[];
+  /** Stands under the title, such as tabs or a search field. */
+  top?: ReactNode;
+  /** Stays at the foot of the page, above the keyboard. */
+  foot?: ReactNode;
+  /** Off for a page that holds a list or brings its own scrolling. */
+  scroll?: boolean;
+  /** Off where the content reaches the edges. */
+  padded?: boolean;
+  /** Pulling the page down runs this. */
+  onRefresh?: () => void;
+  /** A page shown without internet says so in a strip; off where it stands in the page itself. */
+  offlineStrip?: boolean;
+  children: ReactNode;
+};
+
+/** Every page's frame: title bar, safe areas, scrolling, keyboard and the offline strip. */
+export function Page({ title, actions = [], top, foot, scroll = true, padded = true, onRefresh, offlineStrip = true, children }: Props) {
+  const colors = useColors();
+  const insets = useSafeAreaInsets();
+  const online = useOnline();
+  const t = useTexts();
+  const isHome = useIsHome();
+  const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
+  return (
+    <View style={[styles.page, { backgroundColor: colors.background }]}>
+      <View style={[styles.bar, { paddingTop: insets.top, borderColor: `${colors.brand}80` }]}>
+        <View style={styles.row}>
+          <View style={styles.side}>{!isHome && <IconButton name="back" label={t('back')} onPress={goBack} />}</View>
+          <Text kind="title" color="bar" numberOfLines={1} center accessibilityRole="header" style={styles.title}>{title}</Text>
+          <View style={[styles.side, styles.actions]}>
+            {actions.map(({ icon, ...action }) => <IconButton key={icon} name={icon} {...action} />)}
+          </View>
+        </View>
+        {top}
+      </View>
+      {offlineStrip && !online && <SpinnerIndicator text={t('no_internet')} />}
+      {scroll ? (
+        <KeyboardScroll
+          style={styles.body}
+          contentContainerStyle={[padded && styles.padded, !foot && bottom]}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} colors={[colors.brand]} tintColor={colors.brand} />}
+        >
+          {children}
+        </KeyboardScroll>
+      ) : (
+        <View style={[styles.body, padded && styles.padded]}>{children}</View>
+      )}
+      {foot && <AboveKeyboard><View style={[styles.foot, { backgroundColor: colors.background, borderColor: colors.line, paddingBottom: insets.bottom + spacing.small }]}>{foot}</View></AboveKeyboard>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { borderBottomWidth: StyleSheet.hairlineWidth },
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+  side: { minWidth: 48, flexDirection: 'row', alignItems: 'center' },
+  actions: { justifyContent: 'flex-end' },
+  title: { flex: 1 },
+  body: { flex: 1 },
+  padded: { padding: spacing.large },
+  foot: { borderTopWidth: StyleSheet.hairlineWidth, paddingHorizontal: spacing.large, paddingTop: spacing.small },
+});

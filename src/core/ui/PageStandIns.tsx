@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '../i18n/texts';
+import { Button } from './Button';
+import { LoadingIndicator } from './LoadingIndicator';
+import { Text } from './Text';
+import { spacing, useColors } from './theme';
+
+/** While a page's code is fetched. */
+export const ComingPage = () => <View style={[styles.page, { backgroundColor: useColors().background }]}><LoadingIndicator /></View>;
+
+/** In place of a page that could not be drawn. */
+export function BrokenPage({ retry, back }: { retry: () => void; back: () => void }) {
+  const t = useTexts();
+  return (
+    <View style={[styles.page, { backgroundColor: useColors().background }]}>
+      <Text kind="brandTitle">{t('something_wrong')}</Text>
+      <Button label={t('try_again')} onPress={retry} />
+      <Button label={t('back')} onPress={back} look="plain" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.medium } });

@@ -1,0 +1,2 @@
+/** iOS knows a built-in font by the name inside its file. */
+export const myanmarFont = 'Noto Sans Myanmar';

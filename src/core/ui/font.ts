@@ -1,0 +1,2 @@
+/** The Myanmar font, built into the app under this name. */
+export const myanmarFont = 'Pyidaungsu';

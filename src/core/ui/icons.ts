@@ -1,0 +1,55 @@
+import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import type { ComponentProps } from 'react';
+
+type Glyph = ComponentProps<typeof MaterialCommunityIcons>['name'];
+
+/** The app's icons by what they mean. */
+export const icons = {
+  add: 'plus',
+  back: 'arrow-left',
+  call: 'phone',
+  camera: 'camera',
+  check: 'check',
+  chevron: 'chevron-right',
+  clear: 'close-circle',
+  close: 'close',
+  copy: 'content-copy',
+  date: 'calendar',
+  delete: 'delete-outline',
+  down: 'chevron-down',
+  download: 'download',
+  edit: 'pencil',
+  error: 'alert-circle-outline',
+  expired: 'alert-outline',
+  eye: 'eye',
+  eyeOff: 'eye-off',
+  filter: 'filter-variant',
+  forward: 'arrow-right',
+  home: 'home',
+  info: 'information-outline',
+  language: 'translate',
+  location: 'map-marker',
+  login: 'login',
+  logout: 'logout',
+  mail: 'email-outline',
+  menu: 'menu',
+  more: 'dots-vertical',
+  notification: 'bell-outline',
+  open: 'open-in-new',
+  order: 'clipboard-text-outline',
+  person: 'account',
+  photos: 'image-multiple',
+  qr: 'qrcode-scan',
+  question: 'help-circle-outline',
+  reload: 'refresh',
+  search: 'magnify',
+  settings: 'cog-outline',
+  share: 'share-variant',
+  star: 'star',
+  success: 'check-circle-outline',
+  theme: 'theme-light-dark',
+  up: 'chevron-up',
+  warning: 'alert',
+} satisfies Record<string, Glyph>;
+
+export type IconName = keyof typeof icons;

@@ -1,0 +1,84 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { create } from 'zustand';
+
+import { onBack } from '../navigation/back';
+import { radius, spacing, useColors } from './theme';
+
+type Placement = 'center' | 'bottom' | 'full';
+type Shown = { id: number; draw: () => ReactNode; placement: Placement; dismissable: boolean; close: () => void };
+
+const useShown = create<{ shown: Shown[] }>(() => ({ shown: [] }));
+let count = 0;
+
+type Options = {
+  /** A dialog lies in the middle, a sheet at the bottom; `full` draws its own surface. */
+  placement?: Placement;
+  /** Whether a tap beside it and the back button close it. */
+  dismissable?: boolean;
+};
+
+export type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: Answer) => void };
+
+/** Lays something over whatever page is open. It closes only itself, by its own handle. */
+export function openOverlay<Answer = void>(draw: (close: (answer?: Answer) => void) => ReactNode, { placement = 'center', dismissable = true }: Options = {}): Overlay<Answer> {
+  const id = (count += 1);
+  let settle: (answer?: Answer) => void = () => undefined;
+  const answer = new Promise<Answer | undefined>((resolve) => { settle = resolve; });
+  const close = (given?: Answer) => {
+    useShown.setState(({ shown }) => ({ shown: shown.filter((one) => one.id !== id) }));
+    settle(given);
+  };
+  useShown.setState(({ shown }) => ({ shown: [...shown, { id, draw: () => draw(close), placement, dismissable, close: () => close() }] }));
+  return { answer, close };
+}
+
+/** Ends with what the dialog answers, or with nothing when it is dismissed. */
+export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode, options?: Options) => openOverlay(draw, options).answer;
+
+export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode) => openOverlay(draw, { placement: 'bottom' }).answer;
+
+function Layer({ draw, placement, dismissable, close }: Shown) {
+  const colors = useColors();
+  const insets = useSafeAreaInsets();
+  const [appear] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(appear, { toValue: 1, duration: 160, useNativeDriver: false }).start();
+  }, [appear]);
+  useEffect(() => onBack(() => {
+    if (dismissable) close();
+    return true;
+  }), [dismissable, close]);
+  const slide = placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, styles.layer, placement === 'bottom' && styles.atBottom, { opacity: appear }]} accessibilityViewIsModal>
+      <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={dismissable ? close : undefined} accessible={false} testID="beside" />
+      {placement === 'full' ? draw() : (
+        <Animated.View
+          style={[
+            placement === 'center' ? styles.dialog : [styles.sheet, { paddingBottom: insets.bottom + spacing.large }],
+            { backgroundColor: colors.background, transform: slide },
+          ]}
+        >
+          {draw()}
+        </Animated.View>
+      )}
+    </Animated.View>
+  );
+}
+
+/** The root draws this once, above the pages. */
+export function OverlayHost() {
+  const shown = useShown((state) => state.shown);
+  return <View style={[StyleSheet.absoluteFill, styles.host]}>{shown.map((one) => <Layer key={one.id} {...one} />)}</View>;
+}
+
+const styles = StyleSheet.create({
+  host: { pointerEvents: 'box-none' },
+  layer: { alignItems: 'center', justifyContent: 'center' },
+  atBottom: { justifyContent: 'flex-end' },
+  shade: { backgroundColor: '#000000b3' },
+  dialog: { width: '88%', maxWidth: 400, maxHeight: '85%', borderRadius: radius.card, padding: spacing.large, overflow: 'hidden' },
+  sheet: { width: '100%', maxWidth: 600, maxHeight: '85%', borderTopLeftRadius: radius.card * 1.6, borderTopRightRadius: radius.card * 1.6, padding: spacing.large },
+});

@@ -1,0 +1,5 @@
+import { page } from '@/core/navigation/pages';
+
+export const homePages = {
+  HomePage: page(() => import('./HomePage')),
+};
