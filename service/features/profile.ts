@@ -1,0 +1,79 @@
+import { PlainAnswer } from '@/core/api/record';
+import { CustomerProfileResponse } from '@/core/session/records';
+import { ok, picture, words, type Feature } from '../kit';
+
+export const profile: Feature = ({ get, people }) => {
+  get('customer/profile', CustomerProfileResponse, ({ signedIn }) => {
+    const person = signedIn();
+    return ok({
+      id: person.id,
+      unread_notification: 3,
+      unread_notification_community: 2,
+      uuid: person.uuid,
+      approve: '1',
+      wholesalepanel_approve: '0',
+      wholesalepanel_link: '',
+      warning_message: '',
+      name: person.name,
+      nickname: person.name.split(' ')[0],
+      email: person.email,
+      phone: person.phone,
+      nrc_no: '12/SAKHANA(N)045612',
+      city: person.city,
+      city_id: person.cityId,
+      address: person.address,
+      gender: words('Male', 'ကျား', '男'),
+      gender_no: 1,
+      dob: '1988-04-17',
+      bio: words('Runs a small fleet of delivery vans.', 'ကုန်ပို့ယာဉ်ငယ်များ မောင်းနှင်ပါသည်။', '经营小型货运车队。'),
+      point: person.points,
+      profile: picture(person.name),
+      type: words('Company', 'ကုမ္ပဏီ', '公司'),
+      type_no: 2,
+      company_name: 'Shwe Pyi Thar Transport',
+      company_email: 'office@shwepyithar.example',
+      cd_limitation: { type: 'amount', amount: 5_000_000 },
+      credit_limitation: { type: 'amount', amount: 2_000_000 },
+      extra_make: '',
+      extra_charges: 0,
+      report_logo: picture('Shwe Pyi Thar'),
+      contact_phone: '0198765432',
+      contact_email: 'office@shwepyithar.example',
+      company_address: 'Strand Road, Botahtaung, Yangon',
+      petrolstationretailgroup: [{ type: 'discount', name: 'Silver', description: '10 kyat less per liter' }],
+      wholesalegroup: [{ type: 'discount', name: 'Wholesale A', description: '15 kyat less per liter' }],
+      doortodoorgroup: [{ type: 'discount', amount: 10 }],
+      petrolstationretailcreditterm: [{ name: '7 days', duration: 7, type: 'day' }],
+      wholesalecreditterm: [{ name: '14 days', duration: 14, type: 'day' }],
+      doortodoorcreditterm: [{ name: '7 days' }],
+      show_petrolstationretail: 1,
+      show_petrolstationwholesale: 1,
+      show_doortodoor: 1,
+      show_wholesaler: 1,
+      show_terminalwholesale: 1,
+      deposit: person.deposit,
+      borrow: person.borrow,
+      hashValue: person.uuid,
+      is_microfinance: true,
+      is_staff: true,
+      microfinance_notallowed_msg: '',
+      wallet_balance: person.deposit,
+      wallet_account_number: person.walletAccount,
+      importer_do_requistion_approve: 1,
+      is_birthday: 0,
+      birthday_wish: words(`Happy birthday, ${person.name}!`, `${person.name} မွေးနေ့မှာ ပျော်ရွှင်ပါစေ။`, `${person.name}，生日快乐！`),
+      is_importer: 1,
+      is_community_post: true,
+      is_community_comment: true,
+      is_community_group: true,
+      is_admin: false,
+      is_post_category_admin: false,
+      ...person.profile,
+    });
+  });
+
+  get('logout', PlainAnswer, ({ person, as }) => {
+    if (person) people.signOut(person, as);
+    return ok();
+  });
+};

@@ -1,0 +1,213 @@
+/**
+ * The stand-in for the business's REST service and web site: for development and tests, never for customers.
+ * Everything lies in memory and each `createService()` starts afresh.
+ *
+ * To add calls, write `service/features/NAME.ts` and name it in `service/features/index.ts`:
+ *
+ *   export const orders: Feature = ({ get, post, site }) => {
+ *     const placed = [{ order_number: 'D-1001', city_name: words('Yangon', 'ရန်ကုန်'), shop_photo: picture('Baho Road') }];
+ *     get('my-order/d2d', pageOf(OrderItem), ({ signedIn, page }) => signedIn() && page(placed));
+ *     get('my-order/d2d/:id', OrderResponse, ({ params }) => { … return order ? ok(order) : notFound; });
+ *     post('d2d-sale-order/store', OrderPlaced, ({ fields }) =>
+ *       fields.amount ? ok({ order_number: 'D-1002' }) : fieldErrors({ amount: 'Please enter an amount.' }));
+ *     site('d2d/order/:order', () => webPage('Confirm your order', { Confirm: 'success', Cancel: 'fail' }));
+ *   };
+ *
+ * `kit.ts` has the answers (ok, refuse, fieldErrors …), `people.ts` who is registered and signed in.
+ * A successful answer that does not fit the app's record is a fault: it is printed, answered with 500, and fails the test.
+ */
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { uni2zg } from 'rabbit-node';
+
+import { misfit, PlainAnswer, type Reader } from '@/core/api/record';
+import { features } from './features';
+import { Later, notFound, signedOut, type Answer, type Asked, type House, type Received } from './kit';
+import { People } from './people';
+import { drawPicture } from './site';
+
+/** What a call does instead of its own answer; with `delay` or `until` alone it is only late. */
+export type Oddity = {
+  status?: number;
+  /** An object is sent as JSON, a text as it is. */
+  body?: unknown;
+  /** Milliseconds. */
+  delay?: number;
+  /** Answers when this promise is settled, so that a test can look at what shows until then. */
+  until?: Promise<unknown>;
+  never?: boolean;
+  /** No connection can be made. */
+  offline?: boolean;
+  /** So many times; for good without it. */
+  times?: number;
+};
+
+const API = '/api/v1/';
+const bare = (path: string) => path.replace(/^\/+|\/+$/g, '');
+
+/** "POST customer/login", "customer/login" or "community-post/*" */
+function matcher(call: string) {
+  const [path = '', method] = call.split(' ').reverse();
+  const pattern = new RegExp(`^${bare(path).replace(/[.+?^${}()|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`);
+  return (asked: { method: string; path: string }) => (!method || method === asked.method) && pattern.test(bare(asked.path));
+}
+
+async function receive(request: Request): Promise<Received> {
+  const { pathname, searchParams } = new URL(request.url);
+  const received: Received = {
+    method: request.method as Received['method'],
+    path: decodeURIComponent(bare(pathname.slice(API.length))),
+    query: Object.fromEntries(searchParams),
+    fields: {}, lists: {}, files: {},
+    headers: Object.fromEntries(request.headers),
+  };
+  const type = request.headers.get('content-type') ?? '';
+  if (type.includes('json')) {
+    const sent = await request.json() as Record<string, unknown>;
+    for (const [name, value] of Object.entries(sent)) received.fields[name] = typeof value === 'object' ? JSON.stringify(value) : String(value);
+  } else if (type.includes('form')) {
+    // the types know React Native's form, but this one is Node's
+    const form = await request.formData() as unknown as Iterable<[string, string | { name: string; type: string; size: number }]>;
+    for (const [name, value] of form) {
+      if (typeof value !== 'string') (received.files[name] ??= []).push({ name: value.name, type: value.type, size: value.size });
+      else if (name.endsWith('[]')) (received.lists[name] ??= []).push(value);
+      else received.fields[name] = value;
+    }
+  }
+  return received;
+}
+
+/** One page of a list, with the links and counts that go with it. */
+function pageOfRows(request: Request, query: Received['query'], rows: unknown[], more: object = {}, perPage = 10): Answer {
+  const number = Math.max(1, Number(query.page) || 1);
+  // rows that the app removed since the first page moved the later ones up; the next link remembers them
+  const removed = (Number(query.removed) || 0) + (Number(query.delete_count) || 0);
+  const from = Math.max(0, (number - 1) * perPage - removed);
+  const data = rows.slice(from, from + perPage);
+  const last = Math.max(1, Math.ceil(rows.length / perPage));
+  const address = (page: number) => {
+    const url = new URL(request.url);
+    url.searchParams.delete('delete_count');
+    if (removed) url.searchParams.set('removed', String(removed));
+    url.searchParams.set('page', String(page));
+    return url.href;
+  };
+  return {
+    status: 200,
+    body: {
+      result: 1, message: 'success', data, ...more,
+      links: { first: address(1), last: address(last), prev: number > 1 ? address(number - 1) : null, next: from + perPage < rows.length ? address(number + 1) : null },
+      meta: { current_page: number, from: data.length ? from + 1 : null, last_page: last, path: request.url.split('?')[0], per_page: perPage, to: data.length ? from + data.length : null, total: rows.length },
+    },
+  };
+}
+
+/** Writes an answer in the language that the app asked for. */
+function write(request: Request, { status, body }: Answer): Response {
+  const language = request.headers.get('language') ?? 'en';
+  const asked = { language, origin: new URL(request.url).origin };
+  if (typeof body === 'string') return new Response(body, { status });
+  const json = JSON.stringify(body, (_, value: unknown) => (value instanceof Later ? value.text(asked) : value)) ?? '';
+  return new Response(language === 'mm_zg' ? uni2zg(json) : json, { status, headers: { 'content-type': 'application/json' } });
+}
+
+export type Service = ReturnType<typeof createService>;
+
+export function createService({ onCode }: { onCode?: (phone: string, code: string) => void } = {}) {
+  const app = new Hono({ strict: false });
+  const people = new People(onCode);
+  const received: Received[] = [];
+  const faults: string[] = [];
+  let oddities: { matches: ReturnType<typeof matcher>; oddity: Oddity; left: number }[] = [];
+
+  const route = (method: 'get' | 'post'): House['get'] => (path, reader, handler) => {
+    app[method](API + bare(path), async (context) => {
+      const request = context.req.raw;
+      const asking = await receive(request.clone() as Request);
+      const signed = people.signedBy(asking.headers.authorization);
+      const asked: Asked = {
+        ...asking,
+        params: context.req.param(),
+        person: signed?.person,
+        as: signed?.as,
+        signedIn: (as = 'customer') => {
+          if (signed?.as !== as) throw signedOut;
+          return signed.person;
+        },
+        page: (rows, more, perPage) => pageOfRows(request, asking.query, rows, more, perPage),
+      };
+      const answer = await Promise.resolve(asked as Parameters<typeof handler>[0]).then(handler).catch((thrown: unknown) => {
+        if (thrown === signedOut) return signedOut;
+        throw thrown;
+      });
+      const response = write(request, answer);
+      if (answer.status === 200) {
+        const body = await response.clone().json() as { result: unknown };
+        const fault = misfit(body.result === 1 ? (reader as Reader<unknown>) : PlainAnswer, body);
+        if (fault) throw new Error(`the answer does not fit the app's record at ${fault}`);
+      }
+      return response;
+    });
+  };
+
+  app.use(cors());
+  app.onError((error, context) => {
+    const fault = `${context.req.method} ${context.req.path}: ${error.message}`;
+    faults.push(fault);
+    console.error(fault);
+    return context.json({ message: fault }, 500);
+  });
+  app.get('/', (context) => context.text("Tovalin's local service: for development and tests."));
+  app.get('/media/:name{.+\\.svg}', (context) => context.body(drawPicture(context.req.param('name').slice(0, -4)), 200, { 'content-type': 'image/svg+xml' }));
+  const house: House = {
+    get: route('get'),
+    post: route('post'),
+    site: (path, page) => app.get(`/webview/${bare(path)}`, (context) => context.html(page(context.req.query()))),
+    people,
+  };
+  for (const feature of features) feature(house);
+  app.notFound((context) => context.json(notFound.body as object, 404));
+
+  /** Answers like `fetch`: also for tests and journeys, which need no port. */
+  async function fetch(request: Request): Promise<Response> {
+    const { pathname } = new URL(request.url);
+    const asking = { method: request.method, path: pathname.startsWith(API) ? pathname.slice(API.length) : pathname };
+    const found = request.method === 'OPTIONS' ? undefined : oddities.find(({ matches }) => matches(asking));
+    if (found && (found.left -= 1) === 0) oddities = oddities.filter((one) => one !== found);
+    const { offline, never, until, delay, status, body }: Oddity = found?.oddity ?? {};
+    if (offline) throw new TypeError('Network request failed');
+
+    if (pathname.startsWith(API) && request.method !== 'OPTIONS') received.push(await receive(request.clone() as Request));
+    if (never) await new Promise(() => undefined);
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    await until;
+    if (status === undefined && body === undefined) return app.fetch(request);
+    const response = write(request, { status: status ?? 200, body: body ?? { message: 'Something went wrong' } });
+    response.headers.set('access-control-allow-origin', '*');
+    return response;
+  }
+
+  /** The calls that came in, the latest last: received('customer/login') */
+  const asked = (call = '*') => received.filter(matcher(call));
+
+  return {
+    people,
+    /** Answers of the service that did not fit the app's records, and errors of its own. */
+    faults,
+    fetch,
+    request: (url: string, init?: RequestInit) => fetch(new Request(new URL(url, 'http://localhost:4000'), init)),
+    received: asked,
+    /** The latest call of this kind: last('retail-sale-order/store').fields */
+    last(call: string): Received {
+      const latest = asked(call).at(-1);
+      if (latest) return latest;
+      throw new Error(`Nobody asked for ${call}, but for: ${received.map(({ method, path }) => `${method} ${path}`).join(', ') || 'nothing'}`);
+    },
+    /** Lets a call answer otherwise; returns what ends that. */
+    answer(call: string, oddity: Oddity) {
+      const one = { matches: matcher(call), oddity, left: oddity.times ?? Infinity };
+      oddities = [one, ...oddities];
+      return () => { oddities = oddities.filter((other) => other !== one); };
+    },
+  };
+}

@@ -1,0 +1,86 @@
+import type { Reader } from '@/core/api/record';
+import type { Sender } from '@/core/api/result';
+import type { People, Person } from './people';
+
+/** What the app asked, for handlers and tests alike. */
+export type Received = {
+  method: 'GET' | 'POST';
+  /** Below /api/v1/, without the query. */
+  path: string;
+  query: Record<string, string>;
+  /** Text fields of a form or of JSON. */
+  fields: Record<string, string>;
+  /** Text fields whose names end with "[]", such as "videos[]". */
+  lists: Record<string, string[]>;
+  files: Record<string, { name: string; type: string; size: number }[]>;
+  headers: Record<string, string>;
+};
+
+type ParameterOf<Path extends string> = Path extends `${infer First}/${infer Rest}` ? ParameterOf<First> | ParameterOf<Rest> : Path extends `:${infer Name}` ? Name : never;
+
+export type Asked<Path extends string = string> = Received & {
+  /** The parts of the path that are written ":id". */
+  params: Record<ParameterOf<Path>, string>;
+  /** Who is signed in; for a guest the call ends here with 401. */
+  signedIn: (as?: Sender) => Person;
+  /** Who asks, or nobody for a guest. */
+  person: Person | undefined;
+  as: Sender | undefined;
+  /** The page of these rows that is asked for, by "page" or by the next link. `more` stands beside the rows, such as totals. */
+  page: (rows: unknown[], more?: object, perPage?: number) => Answer;
+};
+
+export type Answer = { status: number; body: unknown };
+
+/** Success; `more` changes the message or stands beside the data. */
+export const ok = (data?: unknown, more?: object): Answer => ({ status: 200, body: { result: 1, message: 'success', data, ...more } });
+
+/** A refusal that the user reads; `target` names what must be done first, such as "customer_login". */
+export const refuse = (message: unknown, target?: string): Answer => ({ status: 200, body: { result: 0, message, target } });
+
+/** Fields that cannot be taken: fieldErrors({ phone: 'This phone number is not registered.' }) */
+export const fieldErrors = (errors: Record<string, unknown>): Answer => ({
+  status: 422,
+  body: { message: 'The given data was invalid.', errors: Object.fromEntries(Object.entries(errors).map(([field, said]) => [field, Array.isArray(said) ? said : [said]])) },
+});
+
+export const notFound: Answer = { status: 404, body: { message: 'Not found' } };
+export const signedOut: Answer = { status: 401, body: { message: 'Unauthenticated.' } };
+
+/** How the app asked decides these texts, so they are made when the answer is written. */
+export class Later {
+  constructor(readonly text: (asked: { language: string; origin: string }) => string) {}
+}
+
+/** A text of the service in the user's language: words('Yangon', 'ရန်ကုန်', '仰光') */
+export const words = (english: string, myanmar: string, chinese = english) =>
+  new Later(({ language }) => (language.startsWith('mm') ? myanmar : language === 'zh' ? chinese : english));
+
+/** The whole address of something that the service or the site holds: link('media/shop.svg') */
+export const link = (path: string) => new Later(({ origin }) => `${origin}/${path}`);
+
+/** A picture, drawn from its name. */
+export const picture = (name: string) => link(`media/${name}.svg`);
+
+/** "2026-05-31 14:05:00", some minutes ago. */
+export function time(minutesAgo = 0) {
+  // the business's clock: Myanmar is six and a half hours ahead
+  const moment = new Date(Date.now() + (390 - minutesAgo) * 60_000);
+  return moment.toISOString().slice(0, 19).replace('T', ' ');
+}
+export const day = (daysAgo = 0) => time(daysAgo * 24 * 60).slice(0, 10);
+
+type Handler<Path extends string> = (asked: Asked<Path>) => Answer | Promise<Answer>;
+type Route = <Path extends string>(path: Path, reader: Reader<unknown>, handler: Handler<Path>) => void;
+
+/** What a feature's file is given to add its calls and pages. */
+export type House = {
+  /** A call by its path below /api/v1/; a successful answer must fit the app's own record. */
+  get: Route;
+  post: Route;
+  /** A page of the web site below /webview/; see `webPage`. */
+  site: (path: string, page: (query: Record<string, string>) => string) => void;
+  people: People;
+};
+
+export type Feature = (house: House) => void;

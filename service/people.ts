@@ -1,0 +1,81 @@
+import { randomInt, randomUUID } from 'node:crypto';
+
+import type { Sender } from '@/core/api/result';
+
+/** A registered person; each can sign in as customer, wallet holder and agent. Tests may change what they like. */
+export type Person = {
+  id: number;
+  uuid: string;
+  name: string;
+  phone: string;
+  password: string;
+  email: string;
+  city: string;
+  cityId: number;
+  address: string;
+  walletAccount: string;
+  /** In kyat. */
+  deposit: number;
+  borrow: number;
+  points: number;
+  /** Fields of "customer/profile" that differ: { is_staff: false } */
+  profile?: Record<string, unknown>;
+};
+
+/** What a sign-in gives: the access token, and the one that guards the wallet and the agent portal. */
+export type Tokens = { access: string; guard: string };
+
+const yangon = { city: 'Yangon', cityId: 1 };
+
+/** Anew for each service, since tests change them. */
+const registered = (): Person[] => [
+  { id: 1, name: 'Aung Min Thu', phone: '09420012345', password: 'mingalar', email: 'aungminthu@example.com', ...yangon, address: 'No. 24, Baho Road, Sanchaung', deposit: 1_250_000, borrow: 300_000, points: 4_820 },
+  { id: 2, name: 'Khin Mar Lar', phone: '09250098765', password: 'mingalar', email: 'khinmarlar@example.com', city: 'Mandalay', cityId: 2, address: '78th Street, Chan Aye Tharzan', deposit: 480_000, borrow: 0, points: 960 },
+  { id: 3, name: 'Zaw Lin Htet', phone: '09790045612', password: 'mingalar', email: 'zawlinhtet@example.com', city: 'Bago', cityId: 3, address: 'Yangon-Mandalay Road, Oakthar', deposit: 75_000, borrow: 50_000, points: 120 },
+].map((person) => ({ ...person, uuid: `3f1c2a60-0000-4000-8000-${String(person.id).padStart(12, '0')}`, walletAccount: `TV-${100200 + person.id}` }));
+
+/** Everybody who is registered, who is signed in, and the one-time codes on their way. */
+export class People {
+  readonly all = registered();
+  private readonly signIns = new Map<string, { person: Person; as: Sender }>();
+  private readonly codes = new Map<string, string>();
+
+  /** `onCode` hears of each one-time code, since no message is sent. */
+  constructor(private readonly onCode?: (phone: string, code: string) => void) {}
+
+  withPhone = (phone: string | undefined) => this.all.find((person) => person.phone === phone);
+
+  register(given: Pick<Person, 'name' | 'phone' | 'password'> & Partial<Person>): Person {
+    const id = this.all.length + 1;
+    const person = { id, uuid: randomUUID(), email: '', ...yangon, address: '', walletAccount: `TV-${100200 + id}`, deposit: 0, borrow: 0, points: 0, ...given };
+    this.all.push(person);
+    return person;
+  }
+
+  signIn(person: Person, as: Sender): Tokens {
+    const access = randomUUID();
+    this.signIns.set(access, { person, as });
+    return { access, guard: randomUUID() };
+  }
+
+  /** Ends sign-ins, as when they expire; all of them without a sender. */
+  signOut(person: Person, as?: Sender) {
+    for (const [token, held] of this.signIns) if (held.person === person && (!as || held.as === as)) this.signIns.delete(token);
+  }
+
+  /** Who signed the request, and as what. */
+  signedBy = (authorization: string | undefined) => this.signIns.get(authorization?.replace(/^Bearer /, '') ?? '');
+
+  /** Sends a one-time code of six digits to this phone. */
+  sendCode(phone: string) {
+    const code = String(randomInt(100_000, 1_000_000));
+    this.codes.set(phone, code);
+    this.onCode?.(phone, code);
+  }
+
+  /** The latest code for this phone, for tests. */
+  codeFor = (phone: string) => this.codes.get(phone);
+
+  /** True once for the right code. */
+  takeCode = (phone: string, code: string | undefined) => code !== undefined && this.codes.get(phone) === code && this.codes.delete(phone);
+}
