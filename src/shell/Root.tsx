@@ -16,10 +16,17 @@ import { OverlayHost } from '@/core/ui/overlay';
 import { BrokenPage, ComingPage } from '@/core/ui/PageStandIns';
 import { SnackBarHost } from '@/core/ui/snackBar';
 import { useIsDark, useLibraryThemes } from '@/core/ui/theme';
+import { followLinks } from './links';
 import { start } from './start';
 
 const Screens = createNativeStackNavigator<Stack>();
 const standIns = { waiting: <ComingPage />, failure: (retry: () => void, back: () => void) => <BrokenPage retry={retry} back={back} /> };
+
+function pagesReady() {
+  followPages();
+  followLinks();
+  SplashScreen.hide();
+}
 
 export function Root() {
   const [ready, setReady] = useState(false);
@@ -35,7 +42,7 @@ export function Root() {
         <KeyboardProvider>
           <PaperProvider theme={themes.paper}>
             <StatusBar style={isDark ? 'light' : 'dark'} />
-            <NavigationContainer ref={navigator} theme={themes.navigation} documentTitle={{ enabled: false }} onReady={() => { followPages(); SplashScreen.hide(); }}>
+            <NavigationContainer ref={navigator} theme={themes.navigation} documentTitle={{ enabled: false }} onReady={pagesReady}>
               <Screens.Navigator screenOptions={{ headerShown: false }}>
                 <Screens.Screen name="Page" initialParams={home}>{({ route }) => <PageHost route={route} views={standIns} />}</Screens.Screen>
               </Screens.Navigator>

@@ -1,7 +1,31 @@
+import { corePages } from '@/core/ui/pages';
+import { accountPages } from '@/features/account/pages';
+import { agentPages } from '@/features/agent/pages';
+import { borrowingPages } from '@/features/borrowing/pages';
+import { communityPages } from '@/features/community/pages';
+import { fuelPages } from '@/features/fuel/pages';
 import { homePages } from '@/features/home/pages';
+import { notificationPages } from '@/features/notifications/pages';
+import { orderPages } from '@/features/orders/pages';
+import { shipmentPages } from '@/features/shipment/pages';
+import { supermarketPages } from '@/features/supermarket/pages';
+import { walletPages } from '@/features/wallet/pages';
 
 /** Every page that can be opened by name. */
-export const pages = { ...homePages };
+export const pages = {
+  ...corePages,
+  ...accountPages,
+  ...agentPages,
+  ...borrowingPages,
+  ...communityPages,
+  ...fuelPages,
+  ...homePages,
+  ...notificationPages,
+  ...orderPages,
+  ...shipmentPages,
+  ...supermarketPages,
+  ...walletPages,
+};
 
 type AllPages = typeof pages;
 

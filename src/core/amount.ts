@@ -1,0 +1,48 @@
+/** Money, points and litres are exact: whole thousandths. */
+export type Amount = bigint;
+
+const THOUSANDTHS = 1000n;
+const FORM = /^(-?)(\d{1,3}(?:,\d{3})+|\d+)(?:\.(\d*))?$/;
+
+/** Reads an amount as the service sends it or the user types it; nothing when it is empty, no number, or finer than a thousandth. */
+export function readAmount(text: string | number | undefined): Amount | undefined {
+  const [, sign, whole, fraction = ''] = FORM.exec(String(text ?? '').trim()) ?? [];
+  if (whole === undefined || /[1-9]/.test(fraction.slice(3))) return undefined;
+  const amount = BigInt(whole.replaceAll(',', '')) * THOUSANDTHS + BigInt(fraction.slice(0, 3).padEnd(3, '0'));
+  return sign ? -amount : amount;
+}
+
+/** Writes an amount as the service reads it: no commas, and no decimals that say nothing. */
+export function writeAmount(amount: Amount): string {
+  const size = amount < 0n ? -amount : amount;
+  const fraction = String(size % THOUSANDTHS).padStart(3, '0').replace(/0+$/, '');
+  return `${amount < 0n ? '-' : ''}${size / THOUSANDTHS}${fraction && `.${fraction}`}`;
+}
+
+const grouped = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
+
+/** Divides and rounds to the nearest whole, halves away from zero. */
+export const divideRounded = (a: bigint, b: bigint): bigint => {
+  const [size, by] = [a < 0n ? -a : a, b < 0n ? -b : b];
+  const rounded = (size * 2n + by) / (by * 2n);
+  return a < 0n === b < 0n ? rounded : -rounded;
+};
+
+/** An amount as balances and prices show it: whole, with commas. What is no number is shown as it was sent. */
+export function formatAmount(value: string | number | Amount | undefined): string {
+  const amount = typeof value === 'bigint' ? value : readAmount(value);
+  if (amount === undefined) return String(value ?? '');
+  const whole = divideRounded(amount, THOUSANDTHS);
+  return `${whole < 0n ? '-' : ''}${grouped(String(whole < 0n ? -whole : whole))}`;
+}
+
+/** What an amount field shows while it is typed in: the digits before a point, with commas. */
+export const groupDigits = (typed: string): string => grouped(typed.split('.')[0]!.replace(/\D/g, '').replace(/^0+(?=\d)/, ''));
+
+/** Exchanges points and kyat, such as a rate of 1,000 kyat for 10 points: exchange('25', '1000', '10') is 2,500. Nothing for a rate that cannot be read. */
+export function exchange(value: string, into: string, from: string): Amount | undefined {
+  const [amount, numerator, denominator] = [readAmount(value) ?? 0n, readAmount(into), readAmount(from)];
+  if (amount <= 0n) return 0n;
+  if (numerator === undefined || !denominator || denominator < 0n) return undefined;
+  return divideRounded(amount * numerator, denominator * THOUSANDTHS) * THOUSANDTHS;
+}

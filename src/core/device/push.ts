@@ -1,0 +1,25 @@
+import * as Notifications from 'expo-notifications';
+
+import { settings } from '../settings';
+
+/** Where a notification leads, as its sender wrote it. */
+const launchUrl = (response: Notifications.NotificationResponse | null): string | undefined => {
+  const url = response?.notification.request.content.data?.launchURL;
+  return typeof url === 'string' ? url : undefined;
+};
+
+/** Calls `open` for the notification that started the app and for each one tapped later. */
+export function whenNotificationOpened(open: (url: string | undefined) => void) {
+  if (!settings.pushApplication) return;
+  const first = Notifications.getLastNotificationResponse();
+  if (first) open(launchUrl(first));
+  Notifications.addNotificationResponseReceivedListener((response) => open(launchUrl(response)));
+}
+
+/** The identifier by which this phone is reached; nothing without the user's permission, which is asked for on request only. */
+export async function readPushId(ask: boolean): Promise<string | undefined> {
+  if (!settings.pushApplication) return undefined;
+  const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
+  if (!granted && !(ask && canAskAgain && (await Notifications.requestPermissionsAsync()).granted)) return undefined;
+  return (await Notifications.getExpoPushTokenAsync({ projectId: settings.pushApplication })).data;
+}

@@ -1,0 +1,3 @@
+// the app gets notifications on phones only
+export const whenNotificationOpened = () => undefined;
+export const readPushId = async (): Promise<string | undefined> => undefined;

@@ -1,0 +1,69 @@
+import type { Sender } from '../api/result';
+import { agent } from '../api/client';
+import { path } from '../api/path';
+import { translate } from '../i18n/texts';
+import { goHome, pushPage, replacePage, resetToPage } from '../navigation/navigation';
+import { isBlank } from '../text';
+import { showMessageDialog } from '../ui/messageDialog';
+import { signOut } from './session';
+
+const loginOf = {
+  customer: () => 'CustomerLoginPage' as const,
+  wallet: () => 'WalletLoginPage' as const,
+  agent: () => 'AgentLoginPage' as const,
+};
+
+/** Opens the login page of one kind of user over the current page. */
+export const openLogin = (sender: Sender) => pushPage(loginOf[sender](), sender === 'agent' ? { target: 'agent' } : {});
+
+const expiring = new Set<Sender>();
+
+/** Ends an expired sign-in and leads to its login page: once, however many requests failed together. */
+export async function sessionExpired(sender: Sender, message?: string) {
+  if (expiring.has(sender)) return;
+  expiring.add(sender);
+  try {
+    if (message !== undefined && sender === 'agent') await agent.post(path`notification-service/unsubscribe`, { token: '' });
+    signOut(sender);
+    if (message !== undefined) {
+      await showMessageDialog({
+        title: translate('warning'), icon: 'expired', color: 'warning',
+        message: isBlank(message) ? 'Please Login Again' : message,
+        choices: [{ label: translate('login'), value: true }],
+        dismissable: false,
+      });
+    }
+    void resetToPage(loginOf[sender](), sender === 'agent' ? { target: 'agent' } : {});
+  } finally {
+    expiring.delete(sender);
+  }
+}
+
+type LoginQuestion = {
+  /** Whose login page opens. */
+  brand?: 'tovalin' | 'kelm';
+  /** What opens after the login, and what after a registration. */
+  loginTarget?: string;
+  registerTarget?: string;
+  /** The shop, seller or post that the user was heading for. */
+  item?: string;
+  message?: string;
+  /** The login page takes the place of this one. */
+  replace?: boolean;
+  /** Go home when the user wants neither. */
+  homeWhenDismissed?: boolean;
+};
+
+/** Asks a guest to log in or to register. */
+export async function askToLogin({ brand = 'tovalin', loginTarget = 'profile', registerTarget = `${loginTarget}_regis`, item, message, replace, homeWhenDismissed }: LoginQuestion = {}) {
+  const choice = await showMessageDialog({
+    title: `${translate('confirm')}!`, icon: 'login',
+    message: message ?? translate('login_or_register'),
+    choices: [{ label: translate('register'), value: 'register', look: 'outlined' }, { label: translate('login'), value: 'login' }],
+  });
+  const open = replace ? replacePage : pushPage;
+  if (choice === 'login') void open(brand === 'kelm' ? 'KelmLoginPage' : 'CustomerLoginPage', { target: loginTarget, pendingItem: item });
+  else if (choice === 'register' && brand === 'kelm') void open('KelmRegisterPage', { target: registerTarget, pendingItem: item });
+  else if (choice === 'register') void open('AppRegisterPage', { target: registerTarget, pendingItem: item });
+  else if (homeWhenDismissed) goHome();
+}

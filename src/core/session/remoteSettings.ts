@@ -1,0 +1,51 @@
+import { Platform } from 'react-native';
+import { create } from 'zustand';
+
+import { customer } from '../api/client';
+import { path } from '../api/path';
+import { anything, read } from '../api/record';
+import { appBuild, appVersion } from '../settings';
+import { readSecurePref, writeSecurePref } from '../storage/preferences';
+import { VersionCheckResponse, type AppRemoteSettings } from './records';
+
+type Held = {
+  settings?: AppRemoteSettings;
+  /** Whether the answer was given to this build, so that it can tell of an update. */
+  forThisBuild: boolean;
+};
+
+/** What the service said last, also when it cannot be reached now. */
+export const useRemoteSettings = create<Held>(() => ({ forThisBuild: false }));
+
+const build = `${appVersion} ${appBuild}`;
+
+type Stored = { build?: unknown };
+
+function readStored(): Held | undefined {
+  try {
+    const stored = JSON.parse(readSecurePref('version') ?? 'null') as Stored | null;
+    const settings = read(VersionCheckResponse, stored)?.data;
+    return settings && { settings, forThisBuild: stored?.build === build };
+  } catch {
+    return undefined;
+  }
+}
+
+/** Asks whether this version is current. The answer carries the settings that the service controls. */
+export async function checkForUpdate() {
+  const answer = await customer.get(path`check-for-update`, anything, {
+    app_current_version_ios: appVersion,
+    app_current_version_android: appVersion,
+    operating_system: Platform.OS === 'android' ? 'android' : 'ios',
+    gen_ios: appBuild,
+    gen_android: appBuild,
+  });
+  const settings = answer.state === 'data' ? read(VersionCheckResponse, answer.data)?.data : undefined;
+  if (answer.state === 'data' && settings) {
+    writeSecurePref('version', JSON.stringify({ ...(answer.data as object), build }));
+    useRemoteSettings.setState({ settings, forThisBuild: true });
+  } else {
+    const stored = readStored();
+    if (stored) useRemoteSettings.setState(stored);
+  }
+}

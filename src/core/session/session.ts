@@ -1,0 +1,55 @@
+import { create } from 'zustand';
+
+import { senderToken } from '../api/http';
+import type { Sender } from '../api/result';
+import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/preferences';
+
+/** What is stored of each sign-in. */
+const keysOf = {
+  customer: ['token', 'email', 'profile', 'birthday'],
+  wallet: ['gift_token', 'customer_access_token'],
+  agent: ['agent_token', 'agent_access_token'],
+} as const satisfies Record<Sender, readonly PreferenceKey[]>;
+
+const guards = { wallet: 'gift_token', agent: 'agent_token' } as const;
+
+const read = (): Record<Sender, boolean> => ({
+  customer: readSecurePref(senderToken.customer) !== undefined,
+  wallet: readSecurePref(senderToken.wallet) !== undefined,
+  agent: readSecurePref(senderToken.agent) !== undefined,
+});
+
+const useSessions = create<Record<Sender, boolean>>(read);
+
+/** Whether somebody is signed in; the page is drawn again when that changes. */
+export const useSignedIn = (sender: Sender = 'customer') => useSessions((state) => state[sender]);
+export const isSignedIn = (sender: Sender = 'customer') => read()[sender];
+
+/** Run at start, and when the app comes to the front. */
+export const refreshLoginState = () => useSessions.setState(read());
+
+/**
+ * Keeps the tokens of a good login. An answer without a usable token stores nothing and gives false.
+ * The wallet's and the agent's sign-in have a guard token beside the first.
+ */
+export function signIn(sender: 'customer', token: string): boolean;
+export function signIn(sender: 'wallet' | 'agent', token: string, guard: string): boolean;
+export function signIn(sender: Sender, token: string, guard?: string): boolean {
+  if (!token || token === 'null' || guard === '' || guard === 'null') return false;
+  writeSecurePref(senderToken[sender], `Bearer ${token}`);
+  if (sender !== 'customer') writeSecurePref(guards[sender], guard);
+  refreshLoginState();
+  return true;
+}
+
+const onSignOut = new Set<(sender: Sender) => void>();
+
+/** For what a feature holds of a signed-in person: it is told to drop it. */
+export const whenSignedOut = (drop: (sender: Sender) => void) => void onSignOut.add(drop);
+
+/** Ends one sign-in on this phone; the others, the language and the theme stay. */
+export function signOut(sender: Sender) {
+  for (const key of keysOf[sender]) writeSecurePref(key, undefined);
+  for (const drop of onSignOut) drop(sender);
+  refreshLoginState();
+}

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isBlank } from '../text';
+import { Button } from './Button';
+import { SharedCard } from './SharedCard';
+import { Text } from './Text';
+import { spacing } from './theme';
+
+const labels: Record<string, string> = { login: 'Login', 'service-request': 'Service Request' };
+
+type Props = { message: string | undefined; target?: string; onPress?: () => void };
+
+/** The bar over a list that is closed to the user: why, and the button that opens it. */
+export function LoginServiceButtons({ message, target, onPress }: Props) {
+  const label = labels[target ?? ''];
+  return (
+    <SharedCard style={styles.bar}>
+      <View style={styles.row}>
+        <Text kind="strong" style={styles.message}>{isBlank(message) ? '' : message}</Text>
+        {label && onPress && <Button label={label} onPress={onPress} />}
+      </View>
+    </SharedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { marginTop: spacing.tiny },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  message: { flex: 1 },
+});

@@ -1,0 +1,9 @@
+import { comingSoon } from '@/core/ui/pages';
+
+export const communityPages = {
+  CommunityHomePage: comingSoon<{ postId?: string }>(),
+  PostDetailPage: comingSoon<{ postId: string }>(),
+  UserProfilePage: comingSoon<{ customerId: string; customerType: string }>(),
+  GroupMembersPage: comingSoon<{ groupId: string; initialTab: number }>(),
+  CommunityGroupDetailPage: comingSoon<{ groupId: string }>(),
+};

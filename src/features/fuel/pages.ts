@@ -1,0 +1,5 @@
+import { comingSoon } from '@/core/ui/pages';
+
+export const fuelPages = {
+  KelmFuelPage: comingSoon(),
+};

@@ -1,0 +1,90 @@
+import { reportError } from '@/core/device/reports';
+import { goHome, pushPage } from '@/core/navigation/navigation';
+import { askToLogin } from '@/core/session/login';
+import { isSignedIn } from '@/core/session/session';
+import { settings } from '@/core/settings';
+
+/** How the user came to a link: by a notification that was tapped, or by a link that the phone handed to the app. */
+export type LinkSource = 'tap' | 'link';
+
+type Opening = { id: string; customerType: string; view: number | undefined };
+
+type LinkKind = {
+  /** From where the kind can be opened; from elsewhere it leads home. */
+  from: readonly LinkSource[];
+  open: (link: Opening) => unknown;
+  withoutId?: true;
+  /** A guest is asked to log in, and goes on to the target. */
+  login?: { target: string; from: readonly LinkSource[] };
+};
+
+const both = ['tap', 'link'] as const;
+const tapOnly = ['tap'] as const;
+const linkOnly = ['link'] as const;
+
+const kinds: Record<string, LinkKind> = {
+  notification: { from: both, open: ({ id }) => pushPage('CustomerNotificationDetailPage', { notificationId: id }) },
+  agent_notification: { from: both, login: { target: 'profile', from: both }, open: ({ id }) => pushPage('AgentNotificationDetailPage', { notificationId: id }) },
+  customer_profile: { from: both, login: { target: 'profile', from: both }, withoutId: true, open: () => pushPage('ProfilePage') },
+  customer_point_transaction: { from: both, open: ({ id }) => pushPage('PointTransactionDetailPage', { id }) },
+  d2d_order: { from: both, open: ({ id }) => pushPage('D2dOrderDetailScreen', { orderNumber: id }) },
+  terminal_order: { from: both, open: ({ id }) => pushPage('TerminalOrderDetailScreen', { orderNumber: id }) },
+  fuel_trader_order: { from: both, open: ({ id }) => pushPage('WholesalerOrderDetailScreen', { orderNumber: id }) },
+  petrol_station_retail: { from: both, open: ({ id }) => pushPage('RetailWholesaleOrderDetailScreen', { orderNumber: id }) },
+  payment_service_deposit_transaction: { from: both, open: ({ id }) => pushPage('WalletDepositTransactionDetailPage', { id }) },
+  payment_service_borrow_transaction: { from: both, open: ({ id }) => pushPage('WalletBorrowTransactionDetailPage', { id }) },
+  agent_deposit_transaction: { from: both, open: ({ id }) => pushPage('AgentDepositTransactionDetailPage', { id }) },
+  agent_profile: { from: both, withoutId: true, open: () => pushPage('AgentProfilePage') },
+  agent_cashbook_transaction: { from: tapOnly, open: ({ id }) => pushPage('CashbookTransactionDetailPage', { id }) },
+  shop_transfer_cashbook_transaction: { from: tapOnly, withoutId: true, open: () => pushPage('ShopTransferCashbookPage') },
+  shop_agent_transfer: { from: tapOnly, withoutId: true, open: () => pushPage('CashTransferWebPage') },
+  importer_do_requistion: { from: tapOnly, withoutId: true, open: () => pushPage('ImporterDoMenu') },
+  shipment_order: { from: linkOnly, open: ({ id }) => pushPage('AgentNotificationDetailPage', { notificationId: id }) },
+  community_notification_post: { from: both, open: ({ id }) => pushPage('PostDetailPage', { postId: id }) },
+  community_notification_friend_request: {
+    from: both,
+    login: { target: 'community', from: linkOnly },
+    open: ({ id, customerType }) => pushPage('UserProfilePage', { customerId: id, customerType }),
+  },
+  community_notification_group: {
+    from: both,
+    login: { target: 'community', from: linkOnly },
+    open: ({ id, view }) => (view === undefined ? pushPage('CommunityGroupDetailPage', { groupId: id }) : pushPage('GroupMembersPage', { groupId: id, initialTab: view })),
+  },
+};
+
+type Parsed = Opening & { kind: string; hasId: boolean };
+
+const prefix = `tovalin://${settings.linkHost}?type=`;
+
+/** The id is everything after "&id=", except where a kind has parameters of its own behind it. Nothing when the link is not one of ours. */
+function parseLink(link: string): Parsed | undefined {
+  const rest = link.split(prefix)[1];
+  if (rest === undefined) return undefined;
+  const kind = rest.split('&')[0]!;
+  const found = rest.indexOf('&id=');
+  let id = found < 0 ? '' : rest.slice(found + '&id='.length);
+  let customerType = '';
+  let view: number | undefined;
+  if (kind === 'community_notification_friend_request') [id, customerType] = [id.split('&customer_type=')[0]!, rest.split('&customer_type=')[1] ?? ''];
+  if (kind === 'community_notification_group' && id.includes('&view=')) {
+    const [group, number] = id.split('&view=') as [string, string];
+    if (!/^\d+$/.test(number)) return undefined;
+    [id, view] = [group, Number(number)];
+  }
+  return { kind, id, customerType, view, hasId: found >= 0 };
+}
+
+/** Opens what a link names, over the current page. An unknown kind leads home; an unreadable link too, but a tap on one opens nothing. */
+export function openLink(link: string | undefined, source: LinkSource) {
+  const parsed = parseLink(link ?? '');
+  const kind = parsed && kinds[parsed.kind];
+  if (!parsed || (kind && !parsed.hasId && !kind.withoutId)) {
+    if (source === 'link') goHome();
+    else reportError(new Error('A notification leads nowhere'));
+    return;
+  }
+  if (!kind?.from.includes(source)) return goHome();
+  void kind.open(parsed);
+  if (kind.login?.from.includes(source) && !isSignedIn()) void askToLogin({ loginTarget: kind.login.target, homeWhenDismissed: true });
+}

@@ -1,0 +1,5 @@
+import { comingSoon } from '@/core/ui/pages';
+
+export const supermarketPages = {
+  SupermarketHomePage: comingSoon(),
+};
