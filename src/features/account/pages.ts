@@ -15,4 +15,5 @@ export const accountPages = {
   KelmRegisterPage: comingSoon<Heading>(),
   ProfilePage: comingSoon(),
   ContactRequestForm: comingSoon(),
+  ServiceRequestForm: comingSoon<{ serviceId?: string }>(),
 };

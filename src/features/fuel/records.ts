@@ -1,0 +1,167 @@
+import { answer, integer, listOf, optional, record, textForm, type RecordOf } from '@/core/api/record';
+import { BankAccount, PaymentMethod, PointAmount, StockBalanceTable } from '@/core/api/sharedRecords';
+
+// The channels name the same things alike but send them now as numbers, now as texts. So most fields are read
+// in text form, and one record serves all channels; a field that a channel does not know is the empty text.
+
+/** A list with a notice over it: why it is closed to the customer, and what would open it. */
+const board = { result: textForm, message: textForm, warning_message: textForm, warning_message_target: textForm };
+
+/** What one litre of a product costs in a channel. */
+export const FuelPrice = record({
+  /** The id to buy under: each channel has its own name for it. */
+  shop_price_id: textForm,
+  price_id: textForm,
+  offer_id: textForm,
+  product: textForm,
+  product_color: textForm,
+  /** What guests are shown; "1" in `show_display_price` shows it alone to everybody. */
+  display_price: textForm,
+  show_display_price: textForm,
+  cashdown_price: textForm,
+  credit_price: textForm,
+  /** The credit terms. */
+  credit_name: textForm,
+  /** "1" where the customer may pay this way, "0" where not. */
+  cashdown_result: textForm,
+  credit_result: textForm,
+  /** Reward points for each litre. */
+  cashdown_point: textForm,
+  credit_point: textForm,
+  price_header_name: textForm,
+  terminal_name: textForm,
+  terminal_city: textForm,
+  /** Litres on offer. */
+  offer_amount: textForm,
+  close_time: textForm,
+});
+export type FuelPrice = RecordOf<typeof FuelPrice>;
+
+export const ShopListItem = record({
+  shop_id: textForm,
+  shop_name: textForm,
+  shop_photo: textForm,
+  city_name: textForm,
+  show_choose_product_btn: integer,
+  shop_prices: listOf(FuelPrice),
+});
+export type ShopListItem = RecordOf<typeof ShopListItem>;
+/** The shops of petrol-station retail, of petrol-station wholesale and of door to door. */
+export const ShopListResponse = record({ ...board, data: listOf(ShopListItem) });
+export type ShopListResponse = RecordOf<typeof ShopListResponse>;
+
+export const TerminalPriceList = record({
+  seller_id: textForm,
+  seller_name: textForm,
+  seller_photo: textForm,
+  show_choose_product_btn: integer,
+  wso_prices: listOf(FuelPrice),
+});
+export type TerminalPriceList = RecordOf<typeof TerminalPriceList>;
+export const TerminalPriceListResponse = record({ ...board, data: listOf(TerminalPriceList) });
+export type TerminalPriceListResponse = RecordOf<typeof TerminalPriceListResponse>;
+
+/** 1 where the customer may pay at once, or on credit. */
+const permissions = { cashdown_permission: integer, credit_permission: integer };
+
+const shop = { shop_id: textForm, shop_name: textForm, shop_phone: textForm, shop_city: textForm, shop_address: textForm };
+const seller = { seller_id: textForm, seller_name: textForm, seller_email: textForm, seller_phone: textForm, seller_city: textForm, seller_address: textForm };
+
+/** One shop of the same three channels; that of petrol-station wholesale only shows its prices. */
+export const Shop = record({ ...shop, shop_profile: textForm, ...permissions, bank_accounts: listOf(BankAccount), shop_prices: listOf(FuelPrice) });
+export type Shop = RecordOf<typeof Shop>;
+export const ShopResponse = answer(Shop);
+
+/** One seller of the terminals. */
+export const TerminalCheckToBuy = record({ ...seller, seller_photo: textForm, ...permissions, bank_accounts: listOf(BankAccount), wholesale_prices: listOf(FuelPrice) });
+export type TerminalCheckToBuy = RecordOf<typeof TerminalCheckToBuy>;
+export const TerminalCheckToBuyResponse = answer(TerminalCheckToBuy);
+
+/** A city that the order can be delivered to. */
+export const RouteDestination = record({ route_map_id: textForm, destination_city_id: textForm, destination_city_name: textForm, ron_price: textForm, diesel_price: textForm });
+export type RouteDestination = RecordOf<typeof RouteDestination>;
+
+/** A chosen price, as the service sells it to this customer. */
+export const OrderItem = record({
+  /** Terminal wholesale names it `offer_id`. */
+  price_id: textForm,
+  offer_id: textForm,
+  product: textForm,
+  terminal: textForm,
+  /** Kyat and points for each litre. */
+  sale_price: textForm,
+  sale_point: textForm,
+  available_liter: textForm,
+  /** A notice on this item. */
+  available: textForm,
+  duration: textForm,
+  preorder_text: textForm,
+});
+export type OrderItem = RecordOf<typeof OrderItem>;
+
+/** What the service answers to "may I buy this?", in every channel; the order form is made of it. */
+export const OrderForm = record({
+  ...seller,
+  ...shop,
+  bank_accounts: listOf(BankAccount),
+  buyer_id: textForm,
+  buyer_name: textForm,
+  buyer_email: textForm,
+  buyer_phone: textForm,
+  buyer_nrc_no: textForm,
+  buyer_city: textForm,
+  buyer_address: textForm,
+  /** A notice on the whole offer. */
+  available: textForm,
+  last_destination_city_id: textForm,
+  last_destination_city_name: textForm,
+  last_destination_address: textForm,
+  cities: listOf(RouteDestination),
+  payment_methods: listOf(PaymentMethod),
+  customer_current_deposits: textForm,
+  customer_current_points: textForm,
+  customer_current_borrow_amounts: textForm,
+  point_exchange_rate: optional(PointAmount),
+  items: listOf(OrderItem),
+  stock_balance: optional(StockBalanceTable),
+});
+export type OrderForm = RecordOf<typeof OrderForm>;
+export const OrderFormResponse = answer(OrderForm);
+
+/** Sent back to the service as it came. */
+export const PriceButtonAction = record({ seller_id: textForm, price_id: textForm, pay_type: textForm, duration: textForm, stock_type: textForm });
+export type PriceButtonAction = RecordOf<typeof PriceButtonAction>;
+export const PriceCell = record({ price: textForm, button_show: integer, button_action_parameters: optional(PriceButtonAction) });
+export const PriceTabEntry = record({ available_liter: textForm, price_info: optional(PriceCell) });
+export const PriceTabSection = record({ title: textForm, price_title: textForm, price_group: listOf(PriceTabEntry) });
+export type PriceTabSection = RecordOf<typeof PriceTabSection>;
+export const PriceTabGroup = record({ product_name: textForm, product_color: textForm, tab_group: listOf(PriceTabSection) });
+export type PriceTabGroup = RecordOf<typeof PriceTabGroup>;
+/** What wholesalers sell: a group for each product, in it a section for each kind of price. */
+export const PriceTabsResponse = record({ ...board, show_to_buy_col: textForm, data: listOf(PriceTabGroup) });
+export type PriceTabsResponse = RecordOf<typeof PriceTabsResponse>;
+
+export const PurchaseDemandPrice = record({
+  price_type: textForm,
+  price: textForm,
+  available_amount: textForm,
+  pay_method: textForm,
+  button_show: integer,
+  button_text: textForm,
+  button_action_parameters: optional(record({ demand_id: textForm })),
+});
+export const PriceGroup = record({ title: textForm, price_group: listOf(PurchaseDemandPrice) });
+export type PriceGroup = RecordOf<typeof PriceGroup>;
+export const PurchaseDemandTabGroup = record({ product_name: textForm, product_color: textForm, tab_group: listOf(PriceGroup) });
+export type PurchaseDemandTabGroup = RecordOf<typeof PurchaseDemandTabGroup>;
+/** What buyers ask for. */
+export const PurchaseDemandBoardResponse = record({ ...board, show_to_sell_col: textForm, data: listOf(PurchaseDemandTabGroup) });
+export type PurchaseDemandBoardResponse = RecordOf<typeof PurchaseDemandBoardResponse>;
+
+export const TerminalChoice = record({ terminal_id: textForm, terminal_name: textForm });
+export type TerminalChoice = RecordOf<typeof TerminalChoice>;
+
+// what the lists can be filtered by
+export const LookupProductList = answer(listOf(record({ product_id: textForm, product_name: textForm })));
+export const LookupCityList = answer(listOf(record({ city_id: textForm, city_name: textForm })));
+export const LookupTerminalList = answer(listOf(TerminalChoice));
