@@ -38,6 +38,8 @@ export type Oddity = {
   never?: boolean;
   /** No connection can be made. */
   offline?: boolean;
+  /** The call is carried out, but the connection breaks before its answer comes. */
+  lost?: boolean;
   /** So many times; for good without it. */
   times?: number;
 };
@@ -168,20 +170,25 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   for (const feature of features) feature(house);
   app.notFound((context) => context.json(notFound.body as object, 404));
 
-  /** Answers like `fetch`: also for tests and journeys, which need no port. */
-  async function fetch(request: Request): Promise<Response> {
+  /** Answers like `fetch`, so that tests and journeys need no port. `arrived` is called once the request is here. */
+  async function fetch(request: Request, arrived?: () => void): Promise<Response> {
     const { pathname } = new URL(request.url);
     const asking = { method: request.method, path: pathname.startsWith(API) ? pathname.slice(API.length) : pathname };
     const found = request.method === 'OPTIONS' ? undefined : oddities.find(({ matches }) => matches(asking));
     if (found && (found.left -= 1) === 0) oddities = oddities.filter((one) => one !== found);
-    const { offline, never, until, delay, status, body }: Oddity = found?.oddity ?? {};
+    const { offline, lost, never, until, delay, status, body }: Oddity = found?.oddity ?? {};
     if (offline) throw new TypeError('Network request failed');
 
     if (pathname.startsWith(API) && request.method !== 'OPTIONS') received.push(await receive(request.clone() as Request));
+    arrived?.();
     if (never) await new Promise(() => undefined);
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     await until;
-    if (status === undefined && body === undefined) return app.fetch(request);
+    if (status === undefined && body === undefined) {
+      const response = await app.fetch(request);
+      if (lost) throw new TypeError('Network request failed');
+      return response;
+    }
     const response = write(request, { status: status ?? 200, body: body ?? { message: 'Something went wrong' } });
     response.headers.set('access-control-allow-origin', '*');
     return response;

@@ -58,6 +58,16 @@ export class People {
     return { access, guard: randomUUID() };
   }
 
+  /** What a phone has stored after these sign-ins, by the names that the app uses. */
+  storedSignIns(person: Person, senders: Sender[]): Record<string, string> {
+    const stored = senders.map((as) => {
+      const { access, guard } = this.signIn(person, as);
+      const token = `Bearer ${access}`;
+      return { customer: { token }, wallet: { customer_access_token: token, gift_token: guard }, agent: { agent_access_token: token, agent_token: guard } }[as];
+    });
+    return Object.assign({}, ...stored) as Record<string, string>;
+  }
+
   /** Ends sign-ins, as when they expire; all of them without a sender. */
   signOut(person: Person, as?: Sender) {
     for (const [token, held] of this.signIns) if (held.person === person && (!as || held.as === as)) this.signIns.delete(token);

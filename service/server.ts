@@ -8,7 +8,7 @@ import { createService } from '.';
 const port = 4000;
 const service = createService({ onCode: (phone, code) => console.log(`One-time code for ${phone}: ${code}`) });
 
-serve({ fetch: service.fetch, port, hostname: '0.0.0.0' }, () => {
+serve({ fetch: (request) => service.fetch(request), port, hostname: '0.0.0.0' }, () => {
   const addresses = Object.values(networkInterfaces()).flat().filter((address) => address && address.family === 'IPv4').map((address) => address!.address);
   console.log(`The local service listens on port ${port} (${addresses.join(', ')})`);
 });

@@ -1,0 +1,12 @@
+// Packages that ship only modules, which Jest cannot run as they are.
+const modules = ['@noble', 'rabbit-node', 'uuid'];
+const { transformIgnorePatterns } = require('jest-expo/jest-preset');
+
+module.exports = {
+  preset: 'jest-expo/android',
+  testMatch: ['<rootDir>/{src,test,service}/**/*.test.{ts,tsx}'],
+  setupFiles: ['react-native-gesture-handler/jestSetup', '@shopify/flash-list/jestSetup'],
+  setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+  clearMocks: true,
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) => pattern.replace('(.pnpm|', `(.pnpm|${modules.join('|')}|`)),
+};

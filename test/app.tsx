@@ -1,0 +1,134 @@
+/**
+ * Opens the whole app against a service of its own, for tests that read like what a user does:
+ *
+ *   const { service, user } = await openApp({ page: ['CityPage', { kind: '5' }] });
+ *   await type('Search', 'Bago');
+ *   await press('Bago');
+ *   expect(service.last('city').query).toEqual({ type: '5' });
+ */
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { AxiosError, CanceledError, type AxiosAdapter } from 'axios';
+import { DeviceEventEmitter, Linking } from 'react-native';
+
+import { http } from '@/core/api/http';
+import type { Sender } from '@/core/api/result';
+import type { LanguageCode } from '@/core/i18n/language';
+import { goHome, navigator, pushPage } from '@/core/navigation/navigation';
+import type { AnswerOf, Given, PageName } from '@/core/navigation/pages';
+import { loadPreferences, writeSecurePref, writeThemePref, type PreferenceKey } from '@/core/storage/preferences';
+import { Root } from '@/shell/Root';
+import { createService, type Service } from '../service';
+import type { Person } from '../service/people';
+import { secrets } from './phone';
+import { resetStores } from './stores';
+
+export { screen, waitFor };
+
+let service: Service | undefined;
+/** Ends the requests that still wait for their answer. */
+const waiting = new Set<() => void>();
+
+const inProcess: AxiosAdapter = async (config) => {
+  const asked = service;
+  if (!asked) throw new AxiosError('No service runs', AxiosError.ERR_NETWORK, config);
+  const headers = new Headers(config.headers.toJSON() as Record<string, string>);
+  // the form's own type names where its parts begin
+  if (config.data instanceof FormData) headers.delete('content-type');
+  const request = new Request(http.getUri(config), { method: config.method!.toUpperCase(), headers, body: config.data as BodyInit });
+  const arrived = () => [1, 2].forEach((loaded) => config.onUploadProgress?.({ loaded, total: 2, bytes: 1, lengthComputable: true }));
+
+  let cancel = () => undefined as void;
+  const cancelled = new Promise<never>((_, reject) => { cancel = () => reject(new CanceledError(undefined, config)); });
+  waiting.add(cancel);
+  config.signal?.addEventListener?.('abort', cancel);
+  try {
+    const response = await Promise.race([asked.fetch(request, arrived), cancelled]);
+    return { status: response.status, statusText: '', headers: {}, config, data: await response.text() };
+  } catch (error) {
+    throw error instanceof TypeError ? new AxiosError(error.message, AxiosError.ERR_NETWORK, config) : error;
+  } finally {
+    waiting.delete(cancel);
+  }
+};
+
+/** A fresh service that the app's requests reach, for tests without a page. */
+export function startService(): Service {
+  service = createService();
+  const { request } = service;
+  http.defaults.adapter = inProcess;
+  global.fetch = (address, init) => request(String(address), { method: init?.method });
+  return service;
+}
+
+type Options<Name extends PageName> = {
+  /** Opened over the home page: ['CityPage', { kind: '5' }] */
+  page?: [name: Name, ...Given<Name>];
+  /** The sign-ins that the phone holds; a customer's unless told otherwise. */
+  as?: 'guest' | Sender | Sender[];
+  language?: LanguageCode;
+  dark?: boolean;
+  /** What else the phone has stored. */
+  stored?: Partial<Record<PreferenceKey, string>>;
+  /** The link that starts the app. */
+  link?: string;
+  /** How things stand before the app starts: given: ({ user }) => { user.deposit = 0; } */
+  given?: (before: { service: Service; user: Person }) => void;
+};
+
+export async function openApp<Name extends PageName = 'HomePage'>({ page, as = 'customer', language, dark, stored = {}, link, given }: Options<Name> = {}) {
+  const running = startService();
+  const user = running.people.all[0]!;
+  given?.({ service: running, user });
+  const signedIn = as === 'guest' ? {} : running.people.storedSignIns(user, [as].flat());
+  for (const [key, value] of Object.entries({ langauge: language, ...signedIn, ...stored })) writeSecurePref(key as PreferenceKey, value);
+  if (dark) writeThemePref('dark');
+  if (link) jest.mocked(Linking.getInitialURL).mockResolvedValueOnce(link);
+
+  render(<Root />);
+  await waitFor(() => expect(navigator.isReady()).toBe(true));
+  let answer: Promise<AnswerOf<Name> | undefined> = Promise.resolve(undefined);
+  if (page) await act(async () => { answer = pushPage(...page); });
+  return { service: running, user, /** What the page answers when it closes. */ answer };
+}
+
+/** Ends the running app and clears the phone; runs after each test. */
+export async function closeApp() {
+  await act(async () => {
+    goHome();
+    waiting.forEach((cancel) => cancel());
+  });
+  cleanup();
+  const faults = service?.faults ?? [];
+  service = undefined;
+  resetStores();
+  secrets.clear();
+  await AsyncStorage.clear();
+  await loadPreferences();
+  expect(faults).toEqual([]);
+}
+
+type Said = string | RegExp;
+
+/** A control by its label, else a text. */
+function shown(what: Said) {
+  const labelled = screen.queryAllByLabelText(what);
+  const buttons = screen.queryAllByRole('button', { name: what });
+  return [labelled, buttons].find((found) => found.length === 1)?.[0] ?? screen.getByText(what);
+}
+
+/** Waits until this is on the screen. */
+export const see = (what: Said) => waitFor(() => shown(what));
+/** Waits until this has gone. */
+export const miss = (what: Said) => waitFor(() => expect(screen.queryByText(what) ?? screen.queryByLabelText(what)).toBeNull());
+
+export const press = async (what: Said) => { fireEvent.press(await see(what)); };
+/** Fills the field with this label. */
+export const type = async (label: Said, text: string) => { fireEvent.changeText(await see(label), text); };
+/** The phone's own back button. */
+export const goBack = () => act(async () => { DeviceEventEmitter.emit('hardwareBackPress'); });
+/** A link that the phone hands to the running app. */
+export const openLink = (url: string) => act(async () => {
+  const [, listener] = jest.mocked(Linking.addEventListener).mock.lastCall ?? [];
+  listener?.({ url });
+});

@@ -1,0 +1,14 @@
+import { closeApp } from './app';
+
+// What a phone and its build give the app, kept in memory.
+jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: { extra: { settings: jest.requireActual('../settings/development.json') } } } }));
+jest.mock('@react-native-async-storage/async-storage', () => jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'));
+jest.mock('expo-secure-store', () => jest.requireActual('./phone'));
+jest.mock('expo-notifications', () => ({}));
+jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
+jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
+jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
+// stores begin anew with each test
+jest.mock('zustand', () => jest.requireActual('./stores'));
+
+afterEach(closeApp);

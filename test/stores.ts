@@ -1,0 +1,14 @@
+import type { StateCreator, StoreApi } from 'zustand';
+
+// Stands in for zustand in tests: the same stores, which begin anew with each test.
+const { create: createStore } = jest.requireActual<typeof import('zustand')>('zustand');
+const stores = new Set<() => void>();
+
+export function create<State>(begin: StateCreator<State>) {
+  const store = createStore<State>()(begin);
+  const first = (store as StoreApi<State>).getInitialState();
+  stores.add(() => store.setState(first, true));
+  return store;
+}
+
+export const resetStores = () => stores.forEach((reset) => reset());
