@@ -8,7 +8,7 @@ import type { IconName } from './icons';
 import { Text } from './Text';
 import { radius, spacing, useColors, useFontFamily } from './theme';
 
-type FrameProps = {
+export type FrameProps = {
   label: string;
   /** Marked with a star. */
   required?: boolean;
@@ -39,22 +39,30 @@ type Props = Omit<FrameProps, 'children'> & TextInputProps & {
   value: string;
   onChangeText: (text: string) => void;
   icon?: IconName;
+  /** Always stands before what is typed, such as the first digits of every phone number. */
+  prefix?: string;
   /** Hidden, with a button that shows it. */
   password?: boolean;
+  /** For passwords that are shown and hidden together. */
+  hidden?: boolean;
+  onHiddenChange?: (hidden: boolean) => void;
   /** Stands at the end of the box, such as a unit or a scan button. */
   end?: ReactNode;
 };
 
-export function FormField({ label, required, error, icon, password, end, style, multiline, ...input }: Props) {
+export function FormField({ label, required, error, icon, prefix, password, hidden: hiddenTogether, onHiddenChange, end, style, multiline, ...input }: Props) {
   const colors = useColors();
   const fontFamily = useFontFamily();
   const t = useTexts();
   const [focused, setFocused] = useState(false);
-  const [hidden, setHidden] = useState(true);
+  const [hiddenAlone, setHiddenAlone] = useState(true);
+  const hidden = hiddenTogether ?? hiddenAlone;
+  const shownIcon = icon ?? (password ? (hidden ? 'lock' : 'unlock') : undefined);
   return (
     <FieldFrame label={label} required={required} error={error}>
       <View style={useBoxStyle(error, focused)}>
-        {icon && <Icon name={icon} size={20} color="brand" />}
+        {shownIcon && <Icon name={shownIcon} size={20} color="brand" />}
+        {prefix && <Text kind="strong">{prefix}</Text>}
         <TextInput
           accessibilityLabel={label}
           placeholderTextColor={colors.quiet}
@@ -70,7 +78,7 @@ export function FormField({ label, required, error, icon, password, end, style, 
           }}
           style={[styles.input, { color: colors.text, fontFamily }, multiline && styles.tall, style]}
         />
-        {password && <IconButton name={hidden ? 'eye' : 'eyeOff'} size={20} label={t(hidden ? 'show_password' : 'hide_password')} onPress={() => setHidden(!hidden)} />}
+        {password && <IconButton name={hidden ? 'eye' : 'eyeOff'} size={20} label={t(hidden ? 'show_password' : 'hide_password')} onPress={() => (onHiddenChange ?? setHiddenAlone)(!hidden)} />}
         {end}
       </View>
     </FieldFrame>

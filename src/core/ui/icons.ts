@@ -29,6 +29,7 @@ export const icons = {
   info: 'information-outline',
   language: 'translate',
   location: 'map-marker',
+  lock: 'lock',
   login: 'login',
   logout: 'logout',
   mail: 'email-outline',
@@ -48,6 +49,7 @@ export const icons = {
   star: 'star',
   success: 'check-circle-outline',
   theme: 'theme-light-dark',
+  unlock: 'lock-open-variant',
   up: 'chevron-up',
   warning: 'alert',
 } satisfies Record<string, Glyph>;
