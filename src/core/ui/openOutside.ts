@@ -1,0 +1,24 @@
+import { Linking } from 'react-native';
+
+import { showColoredSnackBar } from './snackBar';
+
+/** Hands an address to the phone: a call, a letter, a page of the store. Tells the user when nothing there can open it, and ends false. */
+export async function openOutside(address: string): Promise<boolean> {
+  try {
+    await Linking.openURL(address);
+    return true;
+  } catch {
+    showColoredSnackBar(`Could not launch ${address}`, 'danger');
+    return false;
+  }
+}
+
+// the address comes from the service: only the web's and the stores' own are followed
+const leadsToStore = /^(https|market|itms-apps):\/\//i;
+
+/** Opens the place where the app's latest version is had. */
+export async function openUpdateLink(address = ''): Promise<boolean> {
+  if (leadsToStore.test(address)) return openOutside(address);
+  showColoredSnackBar(`Could not launch ${address}`, 'danger');
+  return false;
+}
