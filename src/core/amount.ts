@@ -36,8 +36,11 @@ export function formatAmount(value: string | number | Amount | undefined): strin
   return `${whole < 0n ? '-' : ''}${grouped(String(whole < 0n ? -whole : whole))}`;
 }
 
+/** Number keyboards type the digits of the phone's region: ၂၅၀ is 250. */
+export const latinDigits = (typed: string): string => typed.replace(/[၀-၉]/g, (digit) => String(digit.charCodeAt(0) - 0x1040));
+
 /** What an amount field shows while it is typed in: the digits before a point, with commas. */
-export const groupDigits = (typed: string): string => grouped(typed.split('.')[0]!.replace(/\D/g, '').replace(/^0+(?=\d)/, ''));
+export const groupDigits = (typed: string): string => grouped(latinDigits(typed).split('.')[0]!.replace(/\D/g, '').replace(/^0+(?=\d)/, ''));
 
 /** Exchanges points and kyat, such as a rate of 1,000 kyat for 10 points: exchange('25', '1000', '10') is 2,500. Nothing for a rate that cannot be read. */
 export function exchange(value: string, into: string, from: string): Amount | undefined {

@@ -1,12 +1,85 @@
-import { divideRounded, exchange, groupDigits, latinDigits, readAmount, writeAmount, type Amount } from '@/core/amount';
+import { exchange, groupDigits, readAmount, writeAmount, type Amount } from '@/core/amount';
+import type { PointAmount } from '@/core/api/sharedRecords';
+import type { OrderItem } from './records';
 
 export type Unit = 'liter' | 'kyat';
 
 /** What one product line orders. One value, so that its parts never come from two different entries. */
 export type Line = { liter: Amount; kyat: Amount; points: Amount };
 
-/** What the customer typed on a line, and in which of its two fields: the other one follows from it. */
+/** What the customer typed on a line, and in which of its two fields; the other field follows from it. */
 export type Entry = { unit: Unit; typed: string };
 
-/** What the service asks and gives for each litre. */
-export type PerLiter = { kyat: Amount; points: Amount };
+type PerLiter = { kyat: Amount; points: Amount };
+
+/** How a channel counts litres, kyat and points. */
+export type LineRules = {
+  /** What a field shows of the text typed into it. */
+  typed: Record<Unit, (text: string) => string>;
+  /** What so many litres, or so many kyat, order. */
+  order: Record<Unit, (amount: Amount, perLiter: PerLiter) => Line>;
+  /** Litres that cost nothing are ordered too. */
+  free?: true;
+};
+
+const ONE = 1000n;
+
+/** Litres are whole. What is left of the kyat after the last whole litre stays in the price. */
+export const wholeLiters: LineRules = {
+  typed: { liter: groupDigits, kyat: groupDigits },
+  order: {
+    liter: (liter, per) => ({ liter, kyat: (liter * per.kyat) / ONE, points: (liter * per.points) / ONE }),
+    kyat: (kyat, per) => {
+      const liter = per.kyat > 0n ? (kyat / per.kyat) * ONE : 0n;
+      return { liter, kyat, points: (liter * per.points) / ONE };
+    },
+  },
+};
+
+/** Nothing for a price that is not in whole kyat: such a product is shown, but cannot be ordered. */
+export function perLiterOf({ sale_price, sale_point }: Pick<OrderItem, 'sale_price' | 'sale_point'>): PerLiter | undefined {
+  const kyat = readAmount(sale_price);
+  return kyat === undefined || kyat < 0n || kyat % ONE !== 0n ? undefined : { kyat, points: readAmount(sale_point) ?? 0n };
+}
+
+/** What a line orders by now; nothing until something readable has been typed. An emptied field orders 0. */
+export function lineOf(rules: LineRules, item: Pick<OrderItem, 'sale_price' | 'sale_point'>, entry: Entry | undefined): Line | undefined {
+  const perLiter = perLiterOf(item);
+  const amount = entry?.typed === '' ? 0n : readAmount(entry?.typed);
+  return entry && perLiter && amount !== undefined ? rules.order[entry.unit](amount, perLiter) : undefined;
+}
+
+/** The text of one of a line's two fields. */
+export const fieldText = (rules: LineRules, unit: Unit, entry: Entry | undefined, line: Line | undefined): string =>
+  entry?.unit === unit ? entry.typed : line ? rules.typed[unit](writeAmount(line[unit])) : '';
+
+/** Only lines that order something are sent, counted and paid for. */
+const isOrdered = ({ free }: LineRules, { liter, kyat }: Line) => liter > 0n && (kyat > 0n || free === true);
+
+/** The lines by the id of their price, as the service takes them: one that orders nothing is sent empty. */
+export function lineFields(rules: LineRules, lines: Record<string, Line>): Record<string, string> {
+  return Object.fromEntries(Object.entries(lines).flatMap(([id, line]) => {
+    const ordered = isOrdered(rules, line);
+    return [[`amount_${id}`, ordered ? writeAmount(line.liter) : ''], [`price_${id}`, ordered ? writeAmount(line.kyat) : '']];
+  }));
+}
+
+export function totalOf(rules: LineRules, lines: Line[]): Pick<Line, 'kyat' | 'points'> {
+  const ordered = lines.filter((line) => isOrdered(rules, line));
+  const sum = (of: 'kyat' | 'points') => ordered.reduce((total, line) => total + line[of], 0n);
+  return { kyat: sum('kyat'), points: sum('points') };
+}
+
+/** What an order can be paid from. */
+export const funds = ['deposit', 'borrow', 'point'] as const;
+export type Fund = (typeof funds)[number];
+
+/** What is typed into the field of each fund. */
+export type Split = Partial<Record<Fund, string>>;
+
+/** How far the amounts typed cover the total: `taken` of each fund, what that is worth in kyat, and the `balance` that is left to pay. */
+export function splitUp(total: Amount, split: Split, rate: PointAmount | undefined) {
+  const taken = { deposit: readAmount(split.deposit) ?? 0n, borrow: readAmount(split.borrow) ?? 0n, point: readAmount(split.point) ?? 0n };
+  const worth = { ...taken, point: (rate && exchange(writeAmount(taken.point), rate.mmk, rate.point || '1')) ?? 0n };
+  return { taken, worth, balance: total - worth.deposit - worth.borrow - worth.point };
+}
