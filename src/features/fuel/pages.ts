@@ -1,7 +1,7 @@
 import type { BankAccount } from '@/core/api/sharedRecords';
 import { comingSoon } from '@/core/ui/pages';
 import type { Purchase } from './channels';
-import type { OrderForm, Shop, TerminalCheckToBuy } from './records';
+import type { OrderForm, Shop } from './records';
 
 /** What a price list is filtered by when it opens. */
 type Filter = { productId?: string; cityId?: string };
@@ -33,7 +33,7 @@ export const fuelPages = {
 
   RetailShopInfoPage: comingSoon<{ shop: Shop }>(),
   D2dShopInfoPage: comingSoon<{ shop: Shop }>(),
-  TerminalWholesaleShopInfoPage: comingSoon<{ seller: TerminalCheckToBuy }>(),
+  TerminalWholesaleShopInfoPage: comingSoon<{ shop: Shop }>(),
   RetailOrderShopDetailPage: comingSoon<{ form: OrderForm }>(),
   ShopDetailView: comingSoon<{ form: OrderForm }>(),
   TerminalWholesaleSellerDetailPage: comingSoon<{ form: OrderForm }>(),

@@ -37,45 +37,41 @@ export const FuelPrice = record({
 });
 export type FuelPrice = RecordOf<typeof FuelPrice>;
 
+const shop = { shop_id: textForm, shop_name: textForm, shop_phone: textForm, shop_city: textForm, shop_address: textForm };
+const seller = { seller_id: textForm, seller_name: textForm, seller_email: textForm, seller_phone: textForm, seller_city: textForm, seller_address: textForm };
+
+/** A card of a price list. Terminal wholesale has sellers in place of shops: their fields begin with `seller_`, their prices are `wso_prices`. */
 export const ShopListItem = record({
   shop_id: textForm,
   shop_name: textForm,
   shop_photo: textForm,
   city_name: textForm,
-  show_choose_product_btn: integer,
-  shop_prices: listOf(FuelPrice),
-});
-export type ShopListItem = RecordOf<typeof ShopListItem>;
-/** The shops of petrol-station retail, of petrol-station wholesale and of door to door. */
-export const ShopListResponse = record({ ...board, data: listOf(ShopListItem) });
-export type ShopListResponse = RecordOf<typeof ShopListResponse>;
-
-export const TerminalPriceList = record({
   seller_id: textForm,
   seller_name: textForm,
   seller_photo: textForm,
   show_choose_product_btn: integer,
+  shop_prices: listOf(FuelPrice),
   wso_prices: listOf(FuelPrice),
 });
-export type TerminalPriceList = RecordOf<typeof TerminalPriceList>;
-export const TerminalPriceListResponse = record({ ...board, data: listOf(TerminalPriceList) });
-export type TerminalPriceListResponse = RecordOf<typeof TerminalPriceListResponse>;
+export type ShopListItem = RecordOf<typeof ShopListItem>;
+export const ShopListResponse = record({ ...board, data: listOf(ShopListItem) });
+export type ShopListResponse = RecordOf<typeof ShopListResponse>;
 
-/** 1 where the customer may pay at once, or on credit. */
-const permissions = { cashdown_permission: integer, credit_permission: integer };
-
-const shop = { shop_id: textForm, shop_name: textForm, shop_phone: textForm, shop_city: textForm, shop_address: textForm };
-const seller = { seller_id: textForm, seller_name: textForm, seller_email: textForm, seller_phone: textForm, seller_city: textForm, seller_address: textForm };
-
-/** One shop of the same three channels; that of petrol-station wholesale only shows its prices. */
-export const Shop = record({ ...shop, shop_profile: textForm, ...permissions, bank_accounts: listOf(BankAccount), shop_prices: listOf(FuelPrice) });
+/** One shop with its prices; or a seller of terminal wholesale, with `seller_` fields and `wholesale_prices`. */
+export const Shop = record({
+  ...shop,
+  shop_profile: textForm,
+  ...seller,
+  seller_photo: textForm,
+  /** 1 where it sells for payment at once, or on credit. */
+  cashdown_permission: integer,
+  credit_permission: integer,
+  bank_accounts: listOf(BankAccount),
+  shop_prices: listOf(FuelPrice),
+  wholesale_prices: listOf(FuelPrice),
+});
 export type Shop = RecordOf<typeof Shop>;
 export const ShopResponse = answer(Shop);
-
-/** One seller of the terminals. */
-export const TerminalCheckToBuy = record({ ...seller, seller_photo: textForm, ...permissions, bank_accounts: listOf(BankAccount), wholesale_prices: listOf(FuelPrice) });
-export type TerminalCheckToBuy = RecordOf<typeof TerminalCheckToBuy>;
-export const TerminalCheckToBuyResponse = answer(TerminalCheckToBuy);
 
 /** A city that the order can be delivered to. */
 export const RouteDestination = record({ route_map_id: textForm, destination_city_id: textForm, destination_city_name: textForm, ron_price: textForm, diesel_price: textForm });
@@ -161,7 +157,7 @@ export type PurchaseDemandBoardResponse = RecordOf<typeof PurchaseDemandBoardRes
 export const TerminalChoice = record({ terminal_id: textForm, terminal_name: textForm });
 export type TerminalChoice = RecordOf<typeof TerminalChoice>;
 
-// what the lists can be filtered by
-export const LookupProductList = answer(listOf(record({ product_id: textForm, product_name: textForm })));
-export const LookupCityList = answer(listOf(record({ city_id: textForm, city_name: textForm })));
-export const LookupTerminalList = answer(listOf(TerminalChoice));
+/** Something to filter by. Each list fills two of the fields. */
+export const LookupItem = record({ product_id: textForm, product_name: textForm, city_id: textForm, city_name: textForm, terminal_id: textForm, terminal_name: textForm });
+export type LookupItem = RecordOf<typeof LookupItem>;
+export const LookupResponse = answer(listOf(LookupItem));
