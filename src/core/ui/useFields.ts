@@ -5,27 +5,34 @@ import type { FieldErrors } from '../api/result';
 /**
  * What a form holds, by the names that the service knows:
  *
- *   const form = useFields({ name: '', city_id: undefined });
+ *   const form = useFields({ name: '', city: undefined as City | undefined });
  *   <FormField label={t('name')} {...form.field('name')} />
- *   <RequestButton {...form.refusals} send={() => customer.post(path`…`, form.values)} … />
+ *   <RequestButton {...form.refusals} send={() => customer.post(path`…`, { name: form.values.name })} … />
  *
- * A refused field shows the service's message until it is changed. What is undefined is not sent.
+ * A field's message stays until the field is changed.
  */
-export function useFields<Name extends string>(start: Record<Name, string | undefined>) {
+export function useFields<Values extends Record<string, unknown>>(start: Values) {
+  type Name = keyof Values & string;
   const [values, setValues] = useState(start);
   const [errors, setErrors] = useState<FieldErrors>({});
-  const set = (name: Name, value: string | undefined) => {
+  const set = <Key extends Name>(name: Key, value: Values[Key]) => {
     setValues((now) => ({ ...now, [name]: value }));
     setErrors((now) => ({ ...now, [name]: [] }));
   };
+  const refuse = (refused: FieldErrors) => setErrors((now) => ({ ...now, ...refused }));
   return {
     values,
     errors,
     set,
-    field: (name: Name) => ({ value: values[name] ?? '', error: errors[name], onChangeText: (text: string) => set(name, text) }),
-    refusals: {
-      onFieldErrors: (refused: FieldErrors) => setErrors((now) => ({ ...now, ...refused })),
-      fieldsShown: Object.keys(start),
+    /** For a field that is typed in. */
+    field: <Key extends Name>(name: Key) => ({ value: values[name], error: errors[name], onChangeText: (value: Values[Key]) => set(name, value) }),
+    /** Shows these messages at the fields that are still empty. True when none is. */
+    isFilled: (messages: Partial<Record<Name, string>>) => {
+      const empty = Object.entries<string | undefined>(messages).filter(([name]) => !values[name]);
+      refuse(Object.fromEntries(empty.map(([name, message]) => [name, [message ?? '']])));
+      return empty.length === 0;
     },
+    /** For the button that sends the form. */
+    refusals: { onFieldErrors: refuse, fieldsShown: Object.keys(start) },
   };
 }
