@@ -1,0 +1,44 @@
+import { path, pathOfLink } from './path';
+import { anything, answer, integer, listOf, pageOf, read, record, text, textForm, truth } from './record';
+
+test('a path encodes what is put in and joins paths as they are', () => {
+  const orders = path`my-order/${'d2d'}`;
+  expect(path`${orders}/${'A 1?&'}`.address).toBe('my-order/d2d/A%201%3F%26');
+  expect(path`city?type=${''}&q=${'../a b'}`).toMatchObject({ address: 'city?type=&q=..%2Fa%20b', refused: false });
+  expect(path`${path`shop/${'..'}`}/prices`.refused).toBe(true);
+});
+
+test.each([
+  ['https://elsewhere.example/api/v1/notification?page=2', 'notification?page=2', false],
+  ['https://elsewhere.example/api/v1/../../logout?page=2', '../../logout?page=2', true],
+  ['https://elsewhere.example/api/v1/a/%2e%2E/logout', 'a/%2e%2E/logout', true],
+])('of a next link only path and query count: %s', (link, address, refused) => {
+  expect(pathOfLink(link)).toEqual({ address, refused });
+});
+test.each([undefined, '', 'null', 'https://elsewhere.example/'])('%j links to no further page', (link) => expect(pathOfLink(link)).toBeUndefined());
+
+test.each([
+  ['text', text, 'a', 'a'],
+  ['text', text, null, undefined],
+  ['text', text, 5, 'misfit'],
+  ['integer', integer, 5, 5],
+  ['integer', integer, 5.5, 'misfit'],
+  ['integer', integer, '5', 'misfit'],
+  ['truth', truth, 'true', 'misfit'],
+  ['textForm', textForm, 1500, '1500'],
+  ['textForm', textForm, false, 'false'],
+  ['textForm', textForm, null, ''],
+  ['listOf', listOf(text), null, []],
+  ['listOf', listOf(text), ['a', 5], 'misfit'],
+  ['listOf', listOf(text), {}, 'misfit'],
+  ['anything', anything, [5], [5]],
+])('%s %#', (_, kind, value, expected) => {
+  const found = read(record({ field: kind }), { field: value });
+  expect(found ? found.field : 'misfit').toEqual(expected);
+});
+
+test('fields may be missing, but an answer without its data is none', () => {
+  expect(read(record({ a: text, b: textForm, c: listOf(text) }), {})).toEqual({ a: undefined, b: '', c: [] });
+  expect(read(answer(record({ a: text })), { result: 1 })).toBeUndefined();
+  expect(read(pageOf(record({ a: text }), { total: textForm }), { result: 1, total: 5, data: [{}] })).toMatchObject({ total: '5', data: [{}] });
+});

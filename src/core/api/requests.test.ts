@@ -1,0 +1,109 @@
+import { startService } from '../../../test/app';
+import { writeSecurePref } from '../storage/preferences';
+import { customer, wallet } from './client';
+import { path } from './path';
+import { answer, PlainAnswer, record, text } from './record';
+
+const Shop = answer(record({ name: text }));
+
+test.each([
+  ['no sign-in', { status: 401 }, 'no_login'],
+  ['nothing there', { status: 404 }, 'not_found'],
+  ['asked the wrong way', { status: 405 }, 'not_supported'],
+  ['too slow for the service', { status: 408 }, 'too_many_request'],
+  ['asked too often', { status: 429 }, 'too_many_request'],
+  ['a fault of the service', { status: 500 }, 'server_error'],
+  ['a status nobody knows', { status: 418 }, 'unknown_err'],
+  ['no connection', { offline: true }, 'no_internet'],
+  ['a text that is no JSON', { body: '<h1>Sorry</h1>' }, 'unknown_err'],
+  ['neither success nor refusal', { body: { result: 2, data: { name: 'Baho Road' } } }, 'unknown_err'],
+  ['no result at all', { body: { data: { name: 'Baho Road' } } }, 'unknown_err'],
+  ['a field of the wrong kind', { body: { result: 1, data: { name: 5 } } }, 'unknown_err'],
+])('%s', async (_, oddity, error) => {
+  startService().answer('GET shop/5', oddity);
+  expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({ state: 'error', error, outcomeUnknown: false });
+});
+
+test('a success is read, and a refusal says what to do first', async () => {
+  const service = startService();
+  service.answer('shop/5', { body: { result: '1', data: { name: 'Baho Road', unknown: true } } });
+  expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({ state: 'data', data: { data: { name: 'Baho Road' } } });
+  service.answer('shop/5', { body: { result: 0, message: 'Please log in', target: 'customer_login' } });
+  expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({ state: 'refused', message: 'Please log in', target: 'customer_login' });
+});
+
+test('refused fields come by their names', async () => {
+  startService().answer('POST register', { status: 422, body: { errors: { phone: ['Taken', 'Too short'], name: 'Missing' } } });
+  expect(await customer.post(path`register`, { phone: '09' })).toMatchObject({ error: 'validate_err', fields: { phone: ['Taken', 'Too short'], name: ['Missing'] } });
+});
+
+test('a guest says so, and each sender signs with its own token', async () => {
+  const service = startService();
+  await customer.get(path`city`, PlainAnswer);
+  expect(service.last('city').headers).toMatchObject({ authorization: 'null', 'guard-token': 'null', language: 'en', 'version-android': '2.1.2', 'operating-system': 'android' });
+  writeSecurePref('token', 'Bearer mine');
+  writeSecurePref('customer_access_token', 'Bearer wallet');
+  writeSecurePref('gift_token', 'guard');
+  writeSecurePref('langauge', 'mm');
+  await wallet.get(path`city`, PlainAnswer);
+  expect(service.last('city').headers).toMatchObject({ authorization: 'Bearer wallet', 'guard-token': 'guard', language: 'mm_zg' });
+});
+
+test.each(['', '.', '..', '../logout', 'a/b', 'a\\b', 'a\nb'])('an id that leads elsewhere is never sent: %j', async (id) => {
+  const service = startService();
+  expect(await customer.get(path`shop/${id}/prices`, Shop)).toMatchObject({ error: 'not_found' });
+  expect(service.received()).toEqual([]);
+});
+
+test('a form sends fields that have a value, and goes as parts with a file', async () => {
+  const service = startService();
+  await customer.post(path`store`, { amount: 5, remark: undefined, name: 'ဦးအောင်' });
+  expect(service.last('store')).toMatchObject({ fields: { amount: '5', name: 'ဦးအောင်' }, headers: { 'content-type': expect.stringContaining('urlencoded') } });
+
+  const photo = { uri: 'file:///photo.jpg', name: 'photo.jpg', type: 'image/jpeg' };
+  const progress: number[] = [];
+  await customer.post(path`store`, { 'photos[]': [photo, photo], 'videos[]': ['a'], remark: 'Two' }, { onProgress: (part) => progress.push(part) });
+  expect(service.last('store')).toMatchObject({
+    fields: { remark: 'Two' }, lists: { 'videos[]': ['a'] },
+    files: { 'photos[]': [{ name: 'photo.jpg', type: 'image/jpeg' }, { name: 'photo.jpg' }] },
+    headers: { 'content-type': expect.stringContaining('multipart') },
+  });
+  expect(progress.at(-1)).toBe(1);
+});
+
+describe('an answer that never comes', () => {
+  beforeEach(() => { jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] }); });
+  afterEach(() => { jest.useRealTimers(); });
+
+  test.each([
+    ['a load', () => customer.get(path`slow`, Shop), 30, false],
+    ['a submit', () => customer.post(path`slow`, {}), 60, true],
+  ])('%s ends', async (_, ask, seconds, outcomeUnknown) => {
+    startService().answer('slow', { never: true });
+    const ended = jest.fn();
+    const outcome = ask().then((result) => { ended(); return result; });
+    await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+    expect(ended).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(await outcome).toMatchObject({ error: 'connection_timeout', outcomeUnknown });
+  });
+});
+
+test('a submit whose answer is lost may have been stored; one that could not be sent was not', async () => {
+  const service = startService();
+  service.answer('store', { lost: true, times: 1 });
+  expect(await customer.post(path`store`, {})).toMatchObject({ error: 'no_internet', outcomeUnknown: true });
+  service.answer('store', { offline: true });
+  expect(await customer.post(path`store`, {})).toMatchObject({ error: 'no_internet', outcomeUnknown: false });
+});
+
+test('answers in Zawgyi are shown in Unicode', async () => {
+  const service = startService();
+  const [person] = service.people.all;
+  for (const [key, value] of Object.entries({ ...service.people.storedSignIns(person!, ['customer']), langauge: 'mm' })) writeSecurePref(key as 'token', value);
+  const { request } = service;
+  const sent = await (await request('/api/v1/check-for-update', { headers: { language: 'mm_zg' } })).text();
+  expect(sent).not.toContain('ယဉ်ကျေးစွာ');
+  expect(await customer.get(path`check-for-update`, answer(record({ community_message: text }))))
+    .toMatchObject({ data: { data: { community_message: 'အချင်းချင်း ယဉ်ကျေးစွာ ဆက်ဆံပါ။' } } });
+});

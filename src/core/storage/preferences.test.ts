@@ -1,0 +1,35 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { secrets } from '../../../test/phone';
+import { decryptQrPayload, encryptQrPayload } from './cipher';
+import { loadPreferences, readSecurePref, readThemePref, writeSecurePref, writeThemePref } from './preferences';
+
+const stored = async () => JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
+
+test('tokens lie in the secure store, the rest enciphered beside the theme', async () => {
+  writeSecurePref('token', 'Bearer secret');
+  writeSecurePref('email', 'aung@example.com');
+  writeThemePref('dark');
+  expect([...secrets]).toEqual([['token', 'Bearer secret']]);
+  const plain = await stored();
+  expect(plain).toContain('["theme","dark"]');
+  for (const readable of ['secret', 'email', 'aung']) expect(plain).not.toContain(readable);
+
+  await loadPreferences();
+  expect([readSecurePref('token'), readSecurePref('email'), readThemePref()]).toEqual(['Bearer secret', 'aung@example.com', 'dark']);
+});
+
+test('a cleared entry, the word "null" of earlier versions and an unreadable one count as nothing', async () => {
+  writeSecurePref('profile', '{}');
+  writeSecurePref('profile', undefined);
+  secrets.set('agent_token', 'null');
+  await AsyncStorage.setItem(encryptQrPayload('version'), 'damaged');
+  await loadPreferences();
+  expect([readSecurePref('profile'), readSecurePref('agent_token'), readSecurePref('version')]).toEqual([undefined, undefined, undefined]);
+});
+
+test('an enciphered text opens again, also in Myanmar; another one does not', () => {
+  const text = '{"name":"ဦးအောင်","amount":"5,000"}';
+  expect(decryptQrPayload(encryptQrPayload(text))).toBe(text);
+  expect(decryptQrPayload('https://example.com')).toBeUndefined();
+});
