@@ -14,16 +14,19 @@ export type FrameProps = {
   required?: boolean;
   /** The messages of the service, or the page's own; the first one shows. */
   error?: string | string[];
+  /** Stands under the control, such as what is left of a balance. */
+  hint?: string;
   children: ReactNode;
 };
 
 /** The label over a control, its star and its error: for anything that is filled in. */
-export function FieldFrame({ label, required, error, children }: FrameProps) {
+export function FieldFrame({ label, required, error, hint, children }: FrameProps) {
   const message = Array.isArray(error) ? error[0] : error;
   return (
     <View style={styles.field}>
       <Text kind="label">{label}{required && <Text kind="label" color="danger"> *</Text>}</Text>
       {children}
+      {hint && <Text kind="note">{hint}</Text>}
       {message && <Text kind="note" color="danger" accessibilityRole="alert">{message}</Text>}
     </View>
   );
@@ -50,7 +53,7 @@ type Props = Omit<FrameProps, 'children'> & TextInputProps & {
   end?: ReactNode;
 };
 
-export function FormField({ label, required, error, icon, prefix, password, hidden: hiddenTogether, onHiddenChange, end, style, multiline, ...input }: Props) {
+export function FormField({ label, required, error, hint, icon, prefix, password, hidden: hiddenTogether, onHiddenChange, end, style, multiline, ...input }: Props) {
   const colors = useColors();
   const fontFamily = useFontFamily();
   const t = useTexts();
@@ -59,7 +62,7 @@ export function FormField({ label, required, error, icon, prefix, password, hidd
   const hidden = hiddenTogether ?? hiddenAlone;
   const shownIcon = icon ?? (password ? (hidden ? 'lock' : 'unlock') : undefined);
   return (
-    <FieldFrame label={label} required={required} error={error}>
+    <FieldFrame label={label} required={required} error={error} hint={hint}>
       <View style={useBoxStyle(error, focused)}>
         {shownIcon && <Icon name={shownIcon} size={20} color="brand" />}
         {prefix && <Text kind="strong">{prefix}</Text>}
@@ -88,11 +91,11 @@ export function FormField({ label, required, error, icon, prefix, password, hidd
 type ChoiceFieldProps = Omit<FrameProps, 'children'> & { value: string | undefined; placeholder?: string; icon?: IconName; disabled?: boolean; onPress: () => void; onClear?: () => void };
 
 /** Looks like a field and opens something to choose from. */
-export function ChoiceField({ label, required, error, value, placeholder, icon = 'down', disabled, onPress, onClear }: ChoiceFieldProps) {
+export function ChoiceField({ label, required, error, hint, value, placeholder, icon = 'down', disabled, onPress, onClear }: ChoiceFieldProps) {
   const t = useTexts();
   const box = useBoxStyle(error);
   return (
-    <FieldFrame label={label} required={required} error={error}>
+    <FieldFrame label={label} required={required} error={error} hint={hint}>
       <Pressable accessibilityRole="button" accessibilityLabel={`${label}: ${value ?? placeholder ?? ''}`} accessibilityState={{ disabled }} disabled={disabled} onPress={onPress} style={[box, disabled && styles.off]}>
         <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={1} style={styles.chosen}>{value || placeholder || ' '}</Text>
         {value && onClear ? <IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={onClear} /> : <Icon name={icon} size={20} color="quiet" />}
