@@ -21,6 +21,7 @@ import { cors } from 'hono/cors';
 import { uni2zg } from 'rabbit-node';
 
 import { misfit, PlainAnswer, type Reader } from '@/core/api/record';
+import { writeDocument } from './documents';
 import { features } from './features';
 import { Later, notFound, signedOut, type Answer, type Asked, type House, type Received } from './kit';
 import { People } from './people';
@@ -160,7 +161,14 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     return context.json({ message: fault }, 500);
   });
   app.get('/', (context) => context.text("Tovalin's local service: for development and tests."));
-  app.get('/media/:name{.+\\.svg}', (context) => context.body(drawPicture(context.req.param('name').slice(0, -4)), 200, { 'content-type': 'image/svg+xml' }));
+  app.get('/media/:name{.+\\.svg}', async (context) => {
+    const name = context.req.param('name').slice(0, -4);
+    // the icons that scenes are made of take a while to read
+    const { drawScene } = await import('./scenes');
+    return context.body(drawScene(name) ?? drawPicture(name), 200, { 'content-type': 'image/svg+xml' });
+  });
+  // any document, written from its name: link('files/INV-1001.pdf')
+  app.get('/files/:name{.+\\.pdf}', (context) => context.body(writeDocument(context.req.param('name').slice(0, -4)), 200, { 'content-type': 'application/pdf' }));
   const house: House = {
     get: route('get'),
     post: route('post'),

@@ -31,6 +31,13 @@ export const optional = <T>(reader: Reader<T>) => v.nullish(reader, absent);
 /** A list; an empty one when the service sends none. */
 export const listOf = <T>(item: Reader<T>) => v.nullish(v.array(item), () => [] as T[]);
 
+/** The values of an object whose keys say nothing, in its order. */
+export const valuesOf = <T>(item: Reader<T>) => v.pipe(v.nullish(v.record(v.string(), item), () => ({})), v.transform((values): T[] => Object.values(values)));
+/** One of two records, told apart by a field that only the first can have so. */
+export const either = <A, B>(first: Reader<A>, second: Reader<B>) => v.union([first, second]);
+/** True and nothing else. */
+export const yes = v.literal(true);
+
 const envelope = { result: textForm, message: textForm };
 
 /** The answer to a load of one thing. */

@@ -6,7 +6,7 @@ import { pathOfLink, type Path } from './path';
 import type { Reader } from './record';
 import { loading, type ResultState } from './result';
 
-type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined };
+type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined; next_page_url?: string | undefined };
 
 type Options<Item> = {
   /** What tells one row from the others. */
@@ -73,7 +73,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
 
   const nextOf = (answer: Page, number: number): Next => {
     if (paging === 'number') return path && answer.data.length > 0 ? { path, number: number + 1 } : undefined;
-    const link = pathOfLink(answer.links?.next);
+    const link = pathOfLink(answer.links?.next ?? answer.next_page_url);
     return link && { path: link, number: number + 1 };
   };
 

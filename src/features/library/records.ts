@@ -1,0 +1,28 @@
+import { answer, either, integer, listOf, optional, record, text, textForm, truth, yes, type RecordOf } from '@/core/api/record';
+
+/** A category of books, laws or cases, with its picture. */
+export const BookCategory = record({ id: integer, name: text, slug: text, icon: text });
+export type BookCategory = RecordOf<typeof BookCategory>;
+
+export const InfoBook = record({
+  id: integer,
+  slug: text,
+  title: text,
+  description: textForm,
+  keywords: textForm,
+  laws: listOf(textForm),
+  years: text,
+  cases: listOf(textForm),
+  link: text,
+  pdf: text,
+  photo_thumbnail: text,
+  categories: listOf(record({ id: integer, name: text, slug: text })),
+});
+export type InfoBook = RecordOf<typeof InfoBook>;
+export const BookDetailResponse = answer(optional(InfoBook));
+
+const shelf = { result: textForm, message: textForm, start_year: integer };
+const CategoryBooksResponse = record({ ...shelf, show_category: yes, data: listOf(BookCategory) });
+export const BookPageResponse = record({ ...shelf, show_category: truth, data: listOf(InfoBook), next_page_url: text });
+/** A category holds further categories or books. */
+export const CategoryContent = either(CategoryBooksResponse, BookPageResponse);
