@@ -92,8 +92,8 @@ export async function openApp<Name extends PageName = 'HomePage'>({ page, as = '
   return { service: running, user, /** What the page answers when it closes. */ answer };
 }
 
-/** Ends the running app and clears the phone; runs after each test. */
-export async function closeApp() {
+/** Ends the running app and clears the phone, so that no test finds what another left. */
+async function closeApp() {
   await act(async () => {
     goHome();
     waiting.forEach((cancel) => cancel());
@@ -107,6 +107,7 @@ export async function closeApp() {
   await loadPreferences();
   expect(faults).toEqual([]);
 }
+afterEach(closeApp);
 
 type Said = string | RegExp;
 
@@ -122,9 +123,13 @@ export const see = (what: Said) => waitFor(() => shown(what));
 /** Waits until this has gone. */
 export const miss = (what: Said) => waitFor(() => expect(screen.queryByText(what) ?? screen.queryByLabelText(what)).toBeNull());
 
-export const press = async (what: Said) => { fireEvent.press(await see(what)); };
+const doTo = async (what: Said, how: (found: Awaited<ReturnType<typeof see>>) => void) => {
+  const found = await see(what);
+  await act(async () => how(found));
+};
+export const press = (what: Said) => doTo(what, (found) => fireEvent.press(found));
 /** Fills the field with this label. */
-export const type = async (label: Said, text: string) => { fireEvent.changeText(await see(label), text); };
+export const type = (label: Said, text: string) => doTo(label, (found) => fireEvent.changeText(found, text));
 /** The phone's own back button. */
 export const goBack = () => act(async () => { DeviceEventEmitter.emit('hardwareBackPress'); });
 /** A link that the phone hands to the running app. */

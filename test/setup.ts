@@ -1,5 +1,3 @@
-import { closeApp } from './app';
-
 // What a phone and its build give the app, kept in memory.
 jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: { extra: { settings: jest.requireActual('../settings/development.json') } } } }));
 jest.mock('@react-native-async-storage/async-storage', () => jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'));
@@ -10,5 +8,3 @@ jest.mock('react-native-reanimated', () => jest.requireActual('react-native-rean
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
 // stores begin anew with each test
 jest.mock('zustand', () => jest.requireActual('./stores'));
-
-afterEach(closeApp);

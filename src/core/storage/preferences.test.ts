@@ -6,6 +6,12 @@ import { loadPreferences, readSecurePref, readThemePref, writeSecurePref, writeT
 
 const stored = async () => JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
 
+beforeEach(async () => {
+  secrets.clear();
+  await AsyncStorage.clear();
+  await loadPreferences();
+});
+
 test('tokens lie in the secure store, the rest enciphered beside the theme', async () => {
   writeSecurePref('token', 'Bearer secret');
   writeSecurePref('email', 'aung@example.com');

@@ -1,0 +1,97 @@
+import { act } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { pages } from '@/shell/pages';
+import { goBack, miss, openApp, press, screen, see } from '../../../test/app';
+import { pushPage, replacePage, resetToPage } from './navigation';
+import { page, type Close } from './pages';
+
+let broken = false;
+
+function Choose({ kind, close }: { kind: string; close: Close<string> }) {
+  const [chosen, setChosen] = useState('');
+  if (broken) throw new Error('This page cannot be drawn');
+  return (
+    <>
+      <Text>{`Choose ${kind}${chosen}`}</Text>
+      <Text onPress={() => close('Bago')}>Bago</Text>
+      <Text onPress={() => { void open('ChoosePage', { kind: 'street' }).then((street) => setChosen(`: ${String(street)}`)); }}>Street</Text>
+    </>
+  );
+}
+
+Object.assign(pages, {
+  HomePage: page(async () => ({ default: () => <Text>Home</Text> })),
+  ChoosePage: page(async () => ({ default: Choose })),
+});
+
+// these pages are not in the app's own table, so the compiler does not know them
+const untyped = (open: unknown) => open as (name: string, parameters?: object) => Promise<unknown>;
+const open = untyped(pushPage);
+const openCity = async (how = open) => {
+  let answer: Promise<unknown> = Promise.resolve();
+  await act(async () => { answer = how('ChoosePage', { kind: 'city' }); });
+  return { answer };
+};
+
+test('a page answers whoever opened it; back answers nothing', async () => {
+  await openApp();
+  const first = await openCity();
+  await press('Street');
+  await see('Choose street');
+  await press('Bago');
+  await see('Choose city: Bago');
+  await goBack();
+  expect(await first.answer).toBeUndefined();
+  await see('Home');
+});
+
+test('a second press while a page opens is ignored, a later one is not', async () => {
+  await openApp();
+  let answers: Promise<unknown>[] = [];
+  await act(async () => { answers = [open('ChoosePage', { kind: 'city' }), open('ChoosePage', { kind: 'city' })]; });
+  await press('Bago');
+  expect(await Promise.all(answers)).toEqual(['Bago', 'Bago']);
+  await see('Home');
+  await openCity();
+  await see('Choose city');
+});
+
+test('home lies under a page that takes the place of all others', async () => {
+  await openApp();
+  const first = await openCity();
+  await openCity(untyped(resetToPage));
+  expect(await first.answer).toBeUndefined();
+  await openCity(untyped(replacePage));
+  await goBack();
+  await see('Home');
+  await miss('Choose city');
+});
+
+test('a page closes itself only, and leaves the one above it', async () => {
+  await openApp();
+  const below = await openCity();
+  const [closeBelow] = [screen.getByText('Bago').props.onPress as () => void];
+  await press('Street');
+  await see('Choose street');
+  await act(async () => closeBelow());
+  expect(await below.answer).toBe('Bago');
+  await see('Choose street');
+  await goBack();
+  await see('Home');
+});
+
+test('a page that cannot be drawn offers another try and the way back', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  await openApp();
+  broken = true;
+  await openCity();
+  await see('Try again');
+  broken = false;
+  await press('Try again');
+  await see('Choose city');
+  await press('Bago');
+  await see('Home');
+});
