@@ -1,24 +1,26 @@
 import type { BankAccount } from '@/core/api/sharedRecords';
+import { member, page } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/pages';
 import type { Purchase } from './channels';
 import type { OrderForm, Shop } from './records';
 
-/** What a price list is filtered by when it opens. */
-type Filter = { productId?: string; cityId?: string };
+const priceList = () => import('./PriceListPage');
+const checkToBuy = () => import('./CheckToBuyPage');
 
 export const fuelPages = {
   KelmFuelPage: comingSoon(),
+  DoQrScanPage: comingSoon(),
 
-  RetailShopListPage: comingSoon<Filter>(),
-  D2dPriceListPage: comingSoon<Filter>(),
-  WsoPriceListPage: comingSoon<Filter & { terminalId?: string }>(),
-  WholesaleShopListPage: comingSoon<Filter>(),
+  RetailShopListPage: member(priceList, { channel: 'retail' }),
+  D2dPriceListPage: member(priceList, { channel: 'doorToDoor' }),
+  WsoPriceListPage: member(priceList, { channel: 'terminal' }),
+  WholesaleShopListPage: member(priceList, { channel: 'wholesale' }),
   WholesalerMarketPage: comingSoon<{ segment?: number }>(),
 
-  RetailShopDetailPage: comingSoon<{ shopId: string }>(),
-  D2dCheckToBuyPage: comingSoon<{ shopId: string }>(),
-  WsoSellerDetailPage: comingSoon<{ sellerId: string }>(),
-  WholesaleShopDetailPage: comingSoon<{ shopId: string }>(),
+  RetailShopDetailPage: member(checkToBuy, { channel: 'retail' }),
+  D2dCheckToBuyPage: member(checkToBuy, { channel: 'doorToDoor' }),
+  WsoSellerDetailPage: member(checkToBuy, { channel: 'terminal' }),
+  WholesaleShopDetailPage: page(() => import('./WholesaleShopDetailPage')),
 
   RetailOrderPage: comingSoon<{ purchase: Purchase }>(),
   D2dOrderFormPage: comingSoon<{ purchase: Purchase }>(),

@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { isBlank } from '@/core/text';
+import { Icon } from '@/core/ui/Icon';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing, useColors } from '@/core/ui/theme';
+import type { ShopChannel } from './channels';
+import { choiceLines } from './prices';
+import { PriceLines } from './PriceTile';
+import type { FuelPrice } from './records';
+
+type Props = {
+  channel: ShopChannel;
+  price: FuelPrice;
+  chosen: boolean;
+  /** Not there for a guest, who can only look. */
+  onPress?: () => void;
+};
+
+/** A price to tick. */
+export function PriceChoice({ channel, price, chosen, onPress }: Props) {
+  const { brand, line } = useColors();
+  return (
+    <Pressable accessibilityRole={onPress && 'checkbox'} accessibilityState={{ checked: chosen }} disabled={!onPress} onPress={onPress}>
+      <SharedCard style={[styles.card, { borderColor: chosen ? brand : line }]}>
+        <View style={styles.head}>
+          {onPress && <Icon name={chosen ? 'checked' : 'unchecked'} color={chosen ? 'brand' : 'quiet'} />}
+          <Text kind="subheading">{isBlank(price.product) ? '-' : price.product}</Text>
+        </View>
+        <PriceLines price={price} linesOf={choiceLines[channel]} />
+      </SharedCard>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: 0, borderWidth: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '@/core/i18n/texts';
+import { isBlank } from '@/core/text';
+import { Icon } from '@/core/ui/Icon';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import type { OrderForm, Shop } from './records';
+
+const icons = { name: 'fuel', phone: 'call', email: 'mail', city: 'city', address: 'location' } as const;
+
+type Props = { from: Shop | OrderForm } & ({ who: 'shop'; email?: never } | { who: 'seller'; email?: true });
+
+/** Who sells and how to reach them. What is not known shows its name in place of a value. */
+export function SellerContact({ from, who, email }: Props) {
+  const t = useTexts();
+  const fields = [
+    ['name', from[`${who}_name`]],
+    ['phone', from[`${who}_phone`]],
+    ...(email ? [['email', from.seller_email] as const] : []),
+    ['city', from[`${who}_city`]],
+    ['address', from[`${who}_address`]],
+  ] as const;
+  return fields.map(([field, value]) => (
+    <View key={field} style={styles.row}>
+      <Icon name={icons[field]} size={20} color="brand" />
+      {isBlank(value) ? <Text color="quiet" style={styles.value}>{t('shop')} {t(field)}</Text> : <Text selectable style={styles.value}>{value}</Text>}
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, minHeight: 36 },
+  value: { flex: 1 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { useResult } from '@/core/api/useResult';
+import { useTexts } from '@/core/i18n/texts';
+import { resetToPage } from '@/core/navigation/navigation';
+import { Page } from '@/core/ui/Page';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { ApiStateView } from '@/core/ui/statusViews';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { wholesaleKinds } from './prices';
+import { PriceTable } from './PriceTable';
+import { ShopResponse } from './records';
+import { SellerContact } from './SellerContact';
+import { ShopPhoto } from './ShopCard';
+
+/** A wholesale shop: its prices and how to reach it. Nothing is ordered in the app here. */
+export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) {
+  const t = useTexts();
+  const { result, reload } = useResult(customer, path`wholesale-shop/${shopId}`, ShopResponse);
+  return (
+    <Page title={t('choose_buy')} actions={[{ icon: 'home', label: t('home'), onPress: () => void resetToPage('KelmFuelPage') }]}>
+      <ApiStateView result={result} retry={reload}>
+        {({ data: shop }) => (
+          <View style={styles.body}>
+            <Text kind="brandTitle">{t('pricing')}</Text>
+            <PriceTable prices={shop.shop_prices} kindsOf={wholesaleKinds} />
+            <SharedCard style={styles.card}>
+              <View style={styles.head}>
+                <ShopPhoto address={shop.shop_profile} />
+                <Text kind="brandTitle">{t('seller_info')}</Text>
+              </View>
+              <SellerContact from={shop} who="shop" />
+            </SharedCard>
+          </View>
+        )}
+      </ApiStateView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: spacing.medium },
+  card: { margin: 0 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+});

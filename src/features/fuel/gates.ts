@@ -1,0 +1,22 @@
+import { replacePage } from '@/core/navigation/navigation';
+import { askToLogin } from '@/core/session/login';
+import { isSignedIn } from '@/core/session/session';
+import { channels, type Channel, type ChannelSettings } from './channels';
+
+/** Asks a guest to log in or to register, and then comes back to this shop. */
+export function askToLoginAt(channel: Channel, shopId: string, replace?: boolean) {
+  const { shop, loginTarget }: ChannelSettings = channels[channel];
+  return askToLogin({ brand: 'kelm', loginTarget: shop?.loginTarget ?? loginTarget, item: shopId, replace });
+}
+
+/** Opens a page of the customer's own; a guest is asked to log in first and comes back to the price list. */
+export function openOwn(channel: Channel, open: () => void) {
+  if (isSignedIn()) open();
+  else void askToLogin({ brand: 'kelm', loginTarget: channels[channel].loginTarget, replace: true });
+}
+
+/** Where the notice over a closed price list leads. */
+export const gates: Record<string, (channel: Channel) => void> = {
+  login: (channel) => void replacePage('KelmLoginPage', { target: channels[channel].loginTarget }),
+  'service-request': (channel) => void replacePage('ServiceRequestForm', { serviceId: channels[channel].number }),
+};

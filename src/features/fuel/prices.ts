@@ -1,0 +1,77 @@
+import { formatAmount } from '@/core/amount';
+import type { Translate } from '@/core/i18n/texts';
+import { isBlank } from '@/core/text';
+import type { ColorName } from '@/core/ui/theme';
+import type { ShopChannel } from './channels';
+import type { FuelPrice } from './records';
+
+/** Whole kyat with commas. Anything else is shown as it was sent, so that no price is rounded. */
+export const priceText = (price: string): string => (isBlank(price) ? '-' : /^\d+$/.test(price) ? formatAmount(price) : price);
+
+/** The prices that a product can have: what guests see, what is paid at once, and what is paid later. */
+export const priceKinds = {
+  display: { label: 'display_price', price: 'display_price', point: undefined },
+  cash: { label: 'cash_price', price: 'cashdown_price', point: 'cashdown_point' },
+  credit: { label: 'credit_price', price: 'credit_price', point: 'credit_point' },
+} as const;
+export type PriceKind = keyof typeof priceKinds;
+
+/** Says which of its prices a product is shown with. */
+export type KindsOf = (price: FuelPrice, signedIn: boolean) => PriceKind[];
+
+export const retailKinds: KindsOf = ({ cashdown_result: cash, credit_result: credit }, signedIn) => {
+  if (!signedIn || ![cash, credit].includes('1')) return ['display'];
+  return [...(cash === '0' ? [] : ['cash' as const]), ...(credit === '0' ? [] : ['credit' as const])];
+};
+
+export const wholesaleKinds: KindsOf = (price) =>
+  price.show_display_price === '1' ? ['display'] : (['cash', 'credit'] as const).filter((kind) => !isBlank(price[priceKinds[kind].price]));
+
+export type PriceLine = { label: string; value: string; color?: ColorName };
+/** What is said of one price, line by line. */
+export type LinesOf = (price: FuelPrice, t: Translate, signedIn: boolean) => (PriceLine | false)[];
+
+const cost = (t: Translate, label: string, price: string) => !isBlank(price) && { label, value: `${priceText(price)} ${t('kyat_liter')}` };
+const credit = (t: Translate, { credit_name, credit_price }: FuelPrice, label = t('credit_price')) =>
+  cost(t, isBlank(credit_name) ? label : `${credit_name} ${label}`, credit_price);
+const terminal = (t: Translate, { terminal_name: name, terminal_city: city }: FuelPrice) =>
+  !isBlank(name) && { label: t('terminal_name'), value: isBlank(city) ? name : `${name} (${city})` };
+const closing = (t: Translate, { close_time }: FuelPrice) => !isBlank(close_time) && { label: t('close_time'), value: close_time, color: 'danger' as const };
+
+/** Under a product of a price list. */
+export const listLines = {
+  doorToDoor: (price, t, signedIn) => signedIn
+    ? [cost(t, t('cash_price'), price.cashdown_price), credit(t, price)]
+    : [cost(t, t('non_member_price'), price.display_price)],
+  terminal: (price, t, signedIn) => [
+    terminal(t, price),
+    !isBlank(price.offer_amount) && { label: t('offer_amount'), value: `${priceText(price.offer_amount)} ${t('liter')}` },
+    cost(t, t('non_member_price'), price.display_price),
+    signedIn && credit(t, price),
+    closing(t, price),
+  ],
+} satisfies Record<string, LinesOf>;
+
+/** Where a price is chosen to buy. */
+export const choiceLines: Record<ShopChannel, LinesOf> = {
+  retail: (price, t, signedIn) => retailKinds(price, signedIn).flatMap((kind) => {
+    const { label, price: field, point } = priceKinds[kind];
+    return [
+      kind === 'credit' ? credit(t, price) : cost(t, t(label), price[field]),
+      point && !isBlank(price[field]) && !isBlank(price[point]) && { label: t('reward_point'), value: `${price[point]} ${t('point_liter')}` },
+    ].map((line) => line || false);
+  }),
+  doorToDoor: (price, t) => [cost(t, t('price_with_deli_char'), price.cashdown_price), credit(t, price, t('creditprice_with_deli_char'))],
+  terminal: (price, t, signedIn) => [
+    terminal(t, price),
+    !signedIn && cost(t, t('non_member_price'), price.display_price),
+    ...(price.show_display_price === '1'
+      ? [signedIn && cost(t, t('price'), price.display_price)]
+      : [cost(t, t('cash_price'), price.cashdown_price), credit(t, price)]),
+    closing(t, price),
+  ],
+};
+
+/** The one price that stands beside a product. */
+export const mainPrice = (price: FuelPrice, signedIn: boolean): string =>
+  priceText((signedIn ? [price.cashdown_price, price.credit_price] : []).find((one) => !isBlank(one)) ?? price.display_price);
