@@ -5,11 +5,13 @@ import { borrowingPages } from '@/features/borrowing/pages';
 import { communityPages } from '@/features/community/pages';
 import { fuelPages } from '@/features/fuel/pages';
 import { homePages } from '@/features/home/pages';
+import { libraryPages } from '@/features/library/pages';
 import { notificationPages } from '@/features/notifications/pages';
 import { orderPages } from '@/features/orders/pages';
 import { shipmentPages } from '@/features/shipment/pages';
 import { supermarketPages } from '@/features/supermarket/pages';
 import { walletPages } from '@/features/wallet/pages';
+import { page } from '@/core/navigation/pages';
 
 /** Every page that can be opened by name. */
 export const pages = {
@@ -20,11 +22,14 @@ export const pages = {
   ...communityPages,
   ...fuelPages,
   ...homePages,
+  ...libraryPages,
   ...notificationPages,
   ...orderPages,
   ...shipmentPages,
   ...supermarketPages,
   ...walletPages,
+  // for developers only
+  GalleryPage: page(() => import('./GalleryPage')),
 };
 
 type AllPages = typeof pages;

@@ -1,20 +1,14 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Moving } from './animation';
 import { spacing, useColors } from './theme';
 
 /** Grey rows that stand where a list will be. */
 export function ListPlaceholder({ rows = 10 }: { rows?: number }) {
   const { soft } = useColors();
-  const [glow] = useState(() => new Animated.Value(1));
-  useEffect(() => {
-    const glowing = Animated.loop(Animated.sequence([0.45, 1].map((toValue) => Animated.timing(glow, { toValue, duration: 700, useNativeDriver: false }))));
-    glowing.start();
-    return () => glowing.stop();
-  }, [glow]);
   const fill = { backgroundColor: soft };
   return (
-    <Animated.View style={[styles.list, { opacity: glow }]} accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <Moving movement="glow" style={styles.list} accessibilityRole="progressbar" accessibilityLabel="Loading">
       {Array.from({ length: rows }, (_, row) => (
         <View key={row} style={styles.row}>
           <View style={[styles.picture, fill]} />
@@ -25,7 +19,7 @@ export function ListPlaceholder({ rows = 10 }: { rows?: number }) {
           </View>
         </View>
       ))}
-    </Animated.View>
+    </Moving>
   );
 }
 

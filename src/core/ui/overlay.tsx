@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
 import { onBack } from '../navigation/back';
+import { animate } from './animation';
 import { radius, spacing, useColors } from './theme';
 
 type Placement = 'center' | 'bottom' | 'full';
@@ -44,7 +45,7 @@ function Layer({ draw, placement, dismissable, close }: Shown) {
   const insets = useSafeAreaInsets();
   const [appear] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    Animated.timing(appear, { toValue: 1, duration: 160, useNativeDriver: false }).start();
+    animate(appear, 1, 160).start();
   }, [appear]);
   useEffect(() => onBack(() => {
     if (dismissable) close();

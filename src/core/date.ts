@@ -1,0 +1,14 @@
+const FORM = /^(\d{4})-(\d{1,2})-(\d{1,2})(?!\d)/;
+
+/** Reads a day as the service writes it, yyyy-MM-dd; nothing when there is no such day. */
+export function readDate(text: string | undefined): Date | undefined {
+  const [, year, month, day] = (FORM.exec(text ?? '') ?? []).map(Number);
+  if (!year || !month || !day) return undefined;
+  const date = new Date(year, month - 1, day);
+  return date.getMonth() === month - 1 ? date : undefined;
+}
+
+export const writeDate = (date: Date): string =>
+  [String(date.getFullYear()).padStart(4, '0'), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+
+export const today = () => writeDate(new Date());

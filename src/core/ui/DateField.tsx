@@ -1,0 +1,38 @@
+import { lazy, Suspense } from 'react';
+
+import { ChoiceField, type FrameProps } from './FormField';
+import { LoadingIndicator } from './LoadingIndicator';
+import { showDialog } from './overlay';
+
+/** All dates are texts, yyyy-MM-dd. */
+export type DateQuestion = {
+  title: string;
+  value?: string;
+  min?: string;
+  max?: string;
+  /** The day that lies open where `value` is none. Today without it. */
+  opensOn?: string;
+};
+
+const CalendarDialog = lazy(() => import('./CalendarDialog'));
+
+/** Lets the user choose a day. Ends with nothing when dismissed. */
+export const chooseDate = (question: DateQuestion): Promise<string | undefined> =>
+  showDialog<string>((close) => <Suspense fallback={<LoadingIndicator />}><CalendarDialog {...question} close={close} /></Suspense>);
+
+type Props = Omit<FrameProps, 'children'> & Omit<DateQuestion, 'title' | 'value'> & {
+  value: string;
+  /** Gets the empty text when the date is cleared. */
+  onChange: (date: string) => void;
+  placeholder?: string;
+  clearable?: boolean;
+  disabled?: boolean;
+};
+
+export function DateField({ value, onChange, min, max, opensOn, clearable, ...field }: Props) {
+  const choose = async () => {
+    const date = await chooseDate({ title: field.label, value, min, max, opensOn });
+    if (date) onChange(date);
+  };
+  return <ChoiceField {...field} value={value} icon="date" onPress={() => void choose()} onClear={clearable ? () => onChange('') : undefined} />;
+}
