@@ -23,7 +23,7 @@ import { uni2zg } from 'rabbit-node';
 import { misfit, PlainAnswer, type Reader } from '@/core/api/record';
 import { writeDocument } from './documents';
 import { features } from './features';
-import { Later, notFound, signedOut, type Answer, type Asked, type House, type Received } from './kit';
+import { Later, link, notFound, signedOut, type Answer, type Asked, type House, type Received, type Upload } from './kit';
 import { People } from './people';
 import { drawPicture } from './site';
 
@@ -55,6 +55,9 @@ function matcher(call: string) {
   return (asked: { method: string; path: string }) => (!method || method === asked.method) && pattern.test(bare(asked.path));
 }
 
+/** What lies in the files that came in. */
+const contents = new WeakMap<Upload, Blob>();
+
 async function receive(request: Request): Promise<Received> {
   const { pathname, searchParams } = new URL(request.url);
   const received: Received = {
@@ -70,10 +73,13 @@ async function receive(request: Request): Promise<Received> {
     for (const [name, value] of Object.entries(sent)) received.fields[name] = typeof value === 'object' ? JSON.stringify(value) : String(value);
   } else if (type.includes('form')) {
     // the types know React Native's form, but this one is Node's
-    const form = await request.formData() as unknown as Iterable<[string, string | { name: string; type: string; size: number }]>;
+    const form = await request.formData() as unknown as Iterable<[string, string | (Blob & { name: string })]>;
     for (const [name, value] of form) {
-      if (typeof value !== 'string') (received.files[name] ??= []).push({ name: value.name, type: value.type, size: value.size });
-      else if (name.endsWith('[]')) (received.lists[name] ??= []).push(value);
+      if (typeof value !== 'string') {
+        const file: Upload = { name: value.name, type: value.type, size: value.size };
+        contents.set(file, value);
+        (received.files[name] ??= []).push(file);
+      } else if (name.endsWith('[]')) (received.lists[name] ??= []).push(value);
       else received.fields[name] = value;
     }
   }
@@ -169,10 +175,16 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   });
   // any document, written from its name: link('files/INV-1001.pdf')
   app.get('/files/:name{.+\\.pdf}', (context) => context.body(writeDocument(context.req.param('name').slice(0, -4)), 200, { 'content-type': 'application/pdf' }));
+  const kept: Blob[] = [];
+  app.get('/uploads/:number', async (context) => {
+    const file = kept[Number(context.req.param('number'))];
+    return file ? context.body(await file.arrayBuffer(), 200, { 'content-type': file.type }) : context.notFound();
+  });
   const house: House = {
     get: route('get'),
     post: route('post'),
     site: (path, page) => app.get(`/webview/${bare(path)}`, (context) => context.html(page(context.req.query()))),
+    keep: (file) => link(`uploads/${kept.push(contents.get(file)!) - 1}`),
     people,
   };
   for (const feature of features) feature(house);

@@ -7,3 +7,5 @@ declare module '*.ttf' {
   const asset: number;
   export default asset;
 }
+
+declare module 'pdfjs-dist/legacy/build/pdf.worker.min.mjs';

@@ -5,4 +5,5 @@ export const comingSoon = <Props = object>(): PageEntry<Props> => page<Props>(()
 
 export const corePages = {
   ComingSoonPage: comingSoon(),
+  PdfFullScreenPage: page(() => import('../web/PdfFullScreenPage')),
 };

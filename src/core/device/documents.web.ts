@@ -1,0 +1,62 @@
+import { documentName, mayDownload, PATIENCE, type DocumentKind } from './documentRules';
+import type { Progress, SavedDocument } from './documents';
+import { reportError } from './reports';
+
+export type { DocumentKind, Progress, SavedDocument } from './documents';
+
+async function download(address: string, onProgress?: Progress, signal?: AbortSignal): Promise<Blob> {
+  const stop = new AbortController();
+  const cancel = () => stop.abort();
+  signal?.addEventListener('abort', cancel);
+  let timer = setTimeout(cancel, PATIENCE);
+  try {
+    const answer = await fetch(address, { signal: stop.signal });
+    if (!answer.ok || !answer.body) throw new Error(`A document came with status ${answer.status}`);
+    const size = Number(answer.headers.get('content-length'));
+    const parts: Uint8Array<ArrayBuffer>[] = [];
+    let received = 0;
+    for (const reader = answer.body.getReader(); ;) {
+      const { done, value } = await reader.read();
+      if (done) return new Blob(parts, { type: 'application/pdf' });
+      clearTimeout(timer);
+      timer = setTimeout(cancel, PATIENCE);
+      parts.push(value);
+      received += value.length;
+      if (size) onProgress?.(received / size);
+    }
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', cancel);
+  }
+}
+
+/** A browser keeps its own copies. */
+export async function readDocument(address: string, { onProgress, signal }: { afresh?: boolean; onProgress?: Progress; signal?: AbortSignal } = {}): Promise<string> {
+  if (!mayDownload(address)) throw new Error('A document from an address that is not allowed');
+  const document = await download(address, onProgress, signal);
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error ?? new Error('A document could not be read'));
+    reader.readAsDataURL(document);
+  });
+}
+
+export const forgetDocuments = () => undefined;
+
+/** An ordinary download: the browser decides where it lies. */
+export async function saveFile(_: DocumentKind, address: string, onProgress?: Progress): Promise<SavedDocument | undefined> {
+  const name = documentName(address);
+  if (!name || !mayDownload(address)) return undefined;
+  try {
+    const link = document.createElement('a');
+    link.href = URL.createObjectURL(await download(address, onProgress));
+    link.download = name;
+    link.click();
+    setTimeout(() => URL.revokeObjectURL(link.href), PATIENCE);
+  } catch (error) {
+    reportError(error);
+    return undefined;
+  }
+  return { place: name, wasThere: false };
+}

@@ -1,0 +1,85 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { readDocument } from '../device/documents';
+import { isOnline } from '../device/online';
+import { reportError } from '../device/reports';
+import { useTexts } from '../i18n/texts';
+import { pushPage } from '../navigation/navigation';
+import { Button } from '../ui/Button';
+import { ProgressRing } from '../ui/ProgressRing';
+import { NoConnectionView, UnknownErrorView } from '../ui/statusViews';
+import { spacing, useColors } from '../ui/theme';
+import PdfDocument from './PdfDocument';
+
+type Props = {
+  address: string;
+  /** With a title a button below shows the document on a page of its own, under that title. */
+  title?: string;
+};
+
+/** Shows the PDF at an address and fills the space that it is given. */
+export const PdfView = (props: Props) => <Viewer key={props.address} {...props} />;
+
+type State = { state: 'loading'; fraction?: number } | { state: 'whole'; read: () => Promise<string>; shown?: true } | { state: 'failed' };
+
+function Viewer({ address, title }: Props) {
+  const t = useTexts();
+  const { soft } = useColors();
+  const [now, setNow] = useState<State>({ state: 'loading' });
+  const running = useRef<AbortController>(undefined);
+  const afresh = useRef(false);
+
+  const load = async () => {
+    running.current?.abort();
+    const { signal } = (running.current = new AbortController());
+    setNow({ state: 'loading' });
+    try {
+      const document = await readDocument(address, {
+        afresh: afresh.current, signal,
+        onProgress: (fraction) => { if (!signal.aborted) setNow({ state: 'loading', fraction }); },
+      });
+      if (!signal.aborted) setNow({ state: 'whole', read: async () => document });
+    } catch (error) {
+      if (signal.aborted) return;
+      reportError(error);
+      setNow({ state: 'failed' });
+    }
+  };
+  const begin = useRef(load);
+  useEffect(() => {
+    void begin.current();
+    return () => running.current?.abort();
+  }, []);
+
+  // a copy that cannot be shown is fetched again, once
+  const broken = async () => {
+    if (afresh.current) return setNow({ state: 'failed' });
+    afresh.current = true;
+    await load();
+  };
+
+  if (now.state === 'failed') {
+    const retry = () => {
+      afresh.current = true;
+      void load();
+    };
+    return isOnline() ? <UnknownErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
+  }
+  if (now.state === 'loading') return <View style={styles.waiting}><ProgressRing fraction={now.fraction} /></View>;
+  return (
+    <View style={styles.view}>
+      <View style={styles.view}>
+        <PdfDocument read={now.read} onShown={async () => setNow({ ...now, shown: true })} onBroken={broken} background={soft} />
+        {!now.shown && <View style={[StyleSheet.absoluteFill, styles.waiting]}><ProgressRing fraction={undefined} /></View>}
+      </View>
+      {title !== undefined && <Button label={t('view')} icon="open" onPress={() => pushPage('PdfFullScreenPage', { address, title })} style={styles.button} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  button: { marginTop: spacing.small },
+});

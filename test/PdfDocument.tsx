@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+
+type Props = { read: () => Promise<string>; onShown: () => Promise<void>; onBroken: () => Promise<void> };
+
+/** Stands in for the PDF view, which needs a browser's canvas: shows the text of the file, and takes one that says "broken" for broken. */
+export default function PdfDocument({ read, onShown, onBroken }: Props) {
+  const [content, setContent] = useState('');
+  useEffect(() => {
+    void read().then(async (file) => {
+      const text = atob(file.split('base64,')[1] ?? '');
+      setContent(text);
+      await (text.includes('broken') ? onBroken() : onShown());
+    });
+  // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [read]);
+  return <Text>{content}</Text>;
+}
