@@ -2,6 +2,8 @@ import type { Reader } from '@/core/api/record';
 import type { Sender } from '@/core/api/result';
 import type { People, Person } from './people';
 
+export type Upload = { name: string; type: string; size: number };
+
 /** What the app asked, for handlers and tests alike. */
 export type Received = {
   method: 'GET' | 'POST';
@@ -12,7 +14,7 @@ export type Received = {
   fields: Record<string, string>;
   /** Text fields whose names end with "[]", such as "videos[]". */
   lists: Record<string, string[]>;
-  files: Record<string, { name: string; type: string; size: number }[]>;
+  files: Record<string, Upload[]>;
   headers: Record<string, string>;
 };
 
@@ -52,9 +54,14 @@ export class Later {
   constructor(readonly text: (asked: { language: string; origin: string }) => string) {}
 }
 
+/** Every text of `words` by its English, for who looks for it on a page in another language. */
+export const spoken = new Map<string, { uni: string; zh: string }>();
+
 /** A text of the service in the user's language: words('Yangon', 'ရန်ကုန်', '仰光') */
-export const words = (english: string, myanmar: string, chinese = english) =>
-  new Later(({ language }) => (language.startsWith('mm') ? myanmar : language === 'zh' ? chinese : english));
+export function words(english: string, myanmar: string, chinese = english) {
+  spoken.set(english, { uni: myanmar, zh: chinese });
+  return new Later(({ language }) => (language.startsWith('mm') ? myanmar : language === 'zh' ? chinese : english));
+}
 
 /** The whole address of something that the service or the site holds: link('media/shop.svg') */
 export const link = (path: string) => new Later(({ origin }) => `${origin}/${path}`);
@@ -80,6 +87,8 @@ export type House = {
   post: Route;
   /** A page of the web site below /webview/; see `webPage`. */
   site: (path: string, page: (query: Record<string, string>) => string) => void;
+  /** Keeps a file that came in and gives its address: keep(files.profile[0]) */
+  keep: (file: Upload) => Later;
   people: People;
 };
 

@@ -1,14 +1,14 @@
-import { networkInterfaces } from 'node:os';
-
 import { serve } from '@hono/node-server';
 
-import { createService } from '.';
+import { createService, type Service } from '.';
 
-// Runs the local service for `npm start`, for the browser and for phones on the same network.
 const port = 4000;
-const service = createService({ onCode: (phone, code) => console.log(`One-time code for ${phone}: ${code}`) });
 
-serve({ fetch: (request) => service.fetch(request), port, hostname: '0.0.0.0' }, () => {
-  const addresses = Object.values(networkInterfaces()).flat().filter((address) => address && address.family === 'IPv4').map((address) => address!.address);
-  console.log(`The local service listens on port ${port} (${addresses.join(', ')})`);
-});
+/** The local service on all addresses of this machine, so that phones reach it too. */
+export function startServer(): Promise<Service> {
+  const service = createService({ onCode: (phone, code) => console.log(`One-time code for ${phone}: ${code}`) });
+  return new Promise((resolve, reject) => {
+    const server = serve({ fetch: (request) => service.fetch(request), port, hostname: '0.0.0.0' }, () => resolve(service));
+    server.on('error', (error: NodeJS.ErrnoException) => reject(error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken: does the local service run already?`) : error));
+  });
+}

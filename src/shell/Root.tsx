@@ -17,6 +17,7 @@ import { BrokenPage, ComingPage } from '@/core/ui/PageStandIns';
 import { SnackBarHost } from '@/core/ui/snackBar';
 import { useIsDark, useLibraryThemes } from '@/core/ui/theme';
 import { followLinks } from './links';
+import { openNamedPage } from './openNamedPage';
 import { start } from './start';
 
 const Screens = createNativeStackNavigator<Stack>();
@@ -25,6 +26,7 @@ const standIns = { waiting: <ComingPage />, failure: (retry: () => void, back: (
 function pagesReady() {
   followPages();
   followLinks();
+  if (__DEV__) openNamedPage();
   SplashScreen.hide();
 }
 

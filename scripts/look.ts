@@ -1,0 +1,113 @@
+/**
+ * Takes one picture of a page, in light and dark, English and Myanmar:
+ *
+ *   npm run look -- CityPage '{"kind":"5"}'
+ *
+ *   --as customer            the sign-ins: guest, customer, wallet, agent, or several with commas
+ *   --tap TEXT               then, in the order given: press this control or text (in English),
+ *   --fill LABEL=VALUE       fill this field,
+ *   --wait TEXT              wait for this text
+ *   --answer CALL=JSON       let a call answer otherwise: 'GET notification={"status":500}'
+ *   --full                   the whole height of the page
+ *   --out FILE               where the picture goes
+ */
+import { spawn } from 'node:child_process';
+import { mkdirSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { parseArgs } from 'node:util';
+
+import type { Browser, Page } from 'playwright-core';
+
+import type { Sender } from '@/core/api/result';
+import type { LanguageCode } from '@/core/i18n/language';
+import { inLanguage, launch, onPage, openPhone } from '../e2e/browser';
+import { createService } from '../service';
+
+const several = { type: 'string', multiple: true } as const;
+const { positionals: [name = 'HomePage', parameters = '{}'], values, tokens } = parseArgs({
+  allowPositionals: true,
+  tokens: true,
+  options: {
+    as: { type: 'string', default: 'customer' }, out: { type: 'string' }, full: { type: 'boolean' },
+    tap: several, fill: several, wait: several, answer: several,
+  },
+});
+const steps = tokens.flatMap((token) => (token.kind === 'option' && ['tap', 'fill', 'wait'].includes(token.name) ? [{ do: token.name, what: token.value! }] : []));
+const halves = (text: string) => [text.slice(0, text.indexOf('=')), text.slice(text.indexOf('=') + 1)] as const;
+const app = 'http://localhost:8081';
+
+/** The development server that runs; else a new one, which goes on for the next picture. */
+async function findApp() {
+  const runs = () => fetch(`${app}/status`).then((answer) => answer.ok, () => false);
+  if (await runs()) return;
+  const server = spawn('npx', ['expo', 'start', '--web', '--port', '8081'], { detached: true, stdio: 'ignore', env: { ...process.env, BROWSER: 'none', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } });
+  server.unref();
+  console.log(`Started the app's development server; it goes on until you end process ${server.pid}.`);
+  for (let waited = 0; !(await runs()); waited += 1) {
+    if (waited > 120) throw new Error('The development server does not start: see `npm start`.');
+    await new Promise((resolve) => setTimeout(resolve, 500));
+  }
+}
+
+/** Until nothing loads any more, or for five seconds: a page may load for ever. */
+async function settle(page: Page) {
+  await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => undefined);
+  await page.waitForFunction(() =>
+    !document.querySelector('[role=progressbar]') && [...document.images].every((image) => image.complete) && document.fonts.status === 'loaded',
+  undefined, { timeout: 5000 }).catch(() => undefined);
+  await page.waitForTimeout(300);
+}
+
+/** The page in light and dark. */
+async function take(browser: Browser, language: LanguageCode, complaints: Set<string>) {
+  const service = createService();
+  for (const [call, oddity] of (values.answer ?? []).map(halves)) service.answer(call, JSON.parse(oddity) as object);
+  const phone = await openPhone(browser, service, { as: values.as === 'guest' ? 'guest' : (values.as.split(',') as Sender[]), language });
+  const page = await phone.newPage();
+  page.on('pageerror', (error) => complaints.add(error.message));
+  page.on('console', (message) => { if (message.type() === 'error' && !message.text().startsWith('Failed to load')) complaints.add(message.text()); });
+  page.on('response', (response) => { if (response.status() >= 400) complaints.add(`${response.status()} ${response.request().method()} ${response.url()}`); });
+  await page.goto(`${app}/?${new URLSearchParams(name === 'HomePage' ? {} : { page: name, parameters })}`);
+  await page.waitForFunction((depth) => (history.state as { depth?: number } | null)?.depth === depth, name === 'HomePage' ? 1 : 2);
+  await settle(page);
+  for (const step of steps) {
+    const [what, value] = step.do === 'fill' ? halves(step.what) : [step.what, ''];
+    const found = onPage(page, inLanguage(what, language));
+    if (step.do === 'tap') await found.click({ timeout: 5000 });
+    else if (step.do === 'fill') await found.fill(value, { timeout: 5000 });
+    else await found.waitFor({ timeout: 15_000 });
+    await settle(page);
+  }
+  if (values.full) {
+    const hidden = await page.evaluate(() => Math.max(0, ...[...document.querySelectorAll('div')].filter((box) => box.checkVisibility()).map((box) => box.scrollHeight - box.clientHeight)));
+    await page.setViewportSize({ width: 390, height: Math.min(844 + hidden, 6000) });
+    await settle(page);
+  }
+  const light = await page.screenshot();
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await settle(page);
+  const dark = await page.screenshot();
+  await phone.close();
+  return [light, dark];
+}
+
+async function look() {
+  await findApp();
+  const browser = await launch();
+  try {
+    const complaints = new Set<string>();
+    const pictures = (await Promise.all([take(browser, 'en', complaints), take(browser, 'uni', complaints)])).flat();
+    const sheet = await browser.newPage({ viewport: { width: 1608, height: 844 } });
+    await sheet.setContent(`<body style="margin:0;display:flex;gap:16px;background:#888">${pictures.map((picture) => `<img src="data:image/png;base64,${picture.toString('base64')}">`).join('')}`);
+    const file = values.out ?? join(tmpdir(), 'look', `${name}.png`);
+    mkdirSync(dirname(file), { recursive: true });
+    await sheet.screenshot({ path: file, fullPage: true });
+    for (const complaint of complaints) console.log(`! ${complaint}`);
+    console.log(file);
+  } finally {
+    await browser.close();
+  }
+}
+
+void look();

@@ -1,0 +1,35 @@
+// Brings what a fresh clone lacks. Plain JavaScript: it runs before anything is installed.
+// With --browser also a Chromium, for the journeys.
+import { execFileSync, execSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+
+import { findChromium } from './chromium.mjs';
+
+process.chdir(new URL('..', import.meta.url).pathname);
+const run = (command) => execSync(command, { stdio: 'inherit' });
+
+if (Number(process.versions.node.split('.')[0]) < 20) {
+  console.error(`Node 20 or newer is needed; this is ${process.version}.`);
+  process.exit(1);
+}
+
+const installed = 'node_modules/.installed';
+const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
+if (!existsSync(installed) || readFileSync(installed, 'utf8') !== wanted) {
+  console.log('Installing the packages …');
+  // a clean install empties the folder, under an app that may be running
+  run(existsSync('node_modules') ? 'npm install --no-audit --no-fund' : 'npm ci --no-audit --no-fund');
+  writeFileSync(installed, createHash('sha256').update(readFileSync('package-lock.json')).digest('hex'));
+}
+
+if (process.argv.includes('--browser') && !(await findChromium())) {
+  console.log('Installing Chromium …');
+  try {
+    if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) run('apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends chromium');
+    else execFileSync('npx', ['playwright-core', 'install', 'chromium'], { stdio: 'inherit' });
+  } catch {
+    console.error('No Chromium could be installed. Install it by hand, so that "chromium" or "google-chrome" is found on the PATH, and try again.');
+    process.exit(1);
+  }
+}

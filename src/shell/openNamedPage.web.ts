@@ -1,0 +1,8 @@
+import { pushPage } from '@/core/navigation/navigation';
+
+/** In development "?page=CityPage&parameters={"kind":"5"}" opens that page: `npm run look` takes its picture. */
+export function openNamedPage() {
+  const query = new URLSearchParams(window.location.search);
+  const name = query.get('page');
+  if (name) void pushPage(name as never, JSON.parse(query.get('parameters') ?? '{}') as never);
+}
