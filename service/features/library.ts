@@ -1,4 +1,4 @@
-import { BookDetailResponse, BookPageResponse, CategoryContent } from '@/features/library/records';
+import { BookDetailResponse, ShelfPage } from '@/features/library/records';
 import { link, notFound, ok, picture, words, type Asked, type Feature } from '../kit';
 
 type Named = [english: string, myanmar: string];
@@ -103,7 +103,7 @@ const isIn = (shelf: Category, category: Category): boolean => shelf === categor
 const categoryOf = (id: string | undefined) => categories.find((one) => String(one.id) === id);
 
 export const generalInformation: Feature = ({ get }) => {
-  get('general-information-book', CategoryContent, (asked) => {
+  get('general-information-book', ShelfPage, (asked) => {
     const { category_id: id } = asked.query;
     const found = categoryOf(id);
     if (id && !found) return notFound;
@@ -112,7 +112,7 @@ export const generalInformation: Feature = ({ get }) => {
     return ok(inside.map(category), { show_category: true, show_books: false, start_year: FIRST_YEAR });
   });
 
-  get('general-information-book/search', BookPageResponse, (asked) => {
+  get('general-information-book/search', ShelfPage, (asked) => {
     const { category_id, year, q = '' } = asked.query;
     const within = categoryOf(category_id);
     const wanted = q.trim().toLowerCase();

@@ -21,8 +21,12 @@ export const InfoBook = record({
 export type InfoBook = RecordOf<typeof InfoBook>;
 export const BookDetailResponse = answer(optional(InfoBook));
 
+/** What the library opens with. */
+export const LibraryResponse = answer(listOf(BookCategory));
+
 const shelf = { result: textForm, message: textForm, start_year: integer };
-const CategoryBooksResponse = record({ ...shelf, show_category: yes, data: listOf(BookCategory) });
-export const BookPageResponse = record({ ...shelf, show_category: truth, data: listOf(InfoBook), next_page_url: text });
-/** A category holds further categories or books. */
-export const CategoryContent = either(CategoryBooksResponse, BookPageResponse);
+const CategoryPage = record({ ...shelf, show_category: yes, data: listOf(BookCategory) });
+const BookPage = record({ ...shelf, show_category: truth, data: listOf(InfoBook), next_page_url: text });
+/** A category holds further categories or books; a search finds books. */
+export const ShelfPage = either(CategoryPage, BookPage);
+export type ShelfPage = RecordOf<typeof ShelfPage>;
