@@ -68,7 +68,7 @@ async function take(browser: Browser, language: LanguageCode, complaints: Set<st
   page.on('pageerror', (error) => complaints.add(error.message));
   page.on('console', (message) => { if (message.type() === 'error' && !message.text().startsWith('Failed to load')) complaints.add(message.text()); });
   page.on('response', (response) => { if (response.status() >= 400) complaints.add(`${response.status()} ${response.request().method()} ${response.url()}`); });
-  await page.goto(`${app}/?${new URLSearchParams(name === 'HomePage' ? {} : { page: name, parameters })}`);
+  await page.goto(`${app}/?${new URLSearchParams(name === 'HomePage' ? {} : { page: name, parameters })}`, { waitUntil: 'commit' });
   await page.waitForFunction((depth) => (history.state as { depth?: number } | null)?.depth === depth, name === 'HomePage' ? 1 : 2);
   await settle(page);
   for (const step of steps) {
