@@ -8,6 +8,7 @@ import { homePages } from '@/features/home/pages';
 import { libraryPages } from '@/features/library/pages';
 import { notificationPages } from '@/features/notifications/pages';
 import { orderPages } from '@/features/orders/pages';
+import { pricePages } from '@/features/prices/pages';
 import { shipmentPages } from '@/features/shipment/pages';
 import { supermarketPages } from '@/features/supermarket/pages';
 import { walletPages } from '@/features/wallet/pages';
@@ -25,6 +26,7 @@ export const pages = {
   ...libraryPages,
   ...notificationPages,
   ...orderPages,
+  ...pricePages,
   ...shipmentPages,
   ...supermarketPages,
   ...walletPages,

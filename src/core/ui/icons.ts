@@ -17,7 +17,7 @@ export const icons = {
   clear: 'close-circle',
   close: 'close',
   copy: 'content-copy',
-  compare: 'table-column',
+  compare: 'compare-horizontal',
   chart: 'chart-line',
   date: 'calendar',
   delete: 'delete-outline',
