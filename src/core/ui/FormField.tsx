@@ -27,7 +27,7 @@ export function FieldFrame({ label, required, error, hint, children }: FrameProp
       <Text kind="label">{label}{required && <Text kind="label" color="danger"> *</Text>}</Text>
       {children}
       {hint && <Text kind="note">{hint}</Text>}
-      {message && <Text kind="note" color="danger" accessibilityRole="alert">{message}</Text>}
+      {!!message && <Text kind="note" color="danger" accessibilityRole="alert">{message}</Text>}
     </View>
   );
 }

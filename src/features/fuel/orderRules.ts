@@ -14,6 +14,9 @@ type PerLiter = { kyat: Amount; points: Amount };
 
 /** How a channel counts litres, kyat and points. */
 export type LineRules = {
+  /** The fields of a line, as they stand side by side. */
+  units: Unit[];
+  literKeyboard: 'number-pad' | 'decimal-pad';
   /** What a field shows of the text typed into it. */
   typed: Record<Unit, (text: string) => string>;
   /** What so many litres, or so many kyat, order. */
@@ -26,6 +29,8 @@ const ONE = 1000n;
 
 /** Litres are whole. What is left of the kyat after the last whole litre stays in the price. */
 export const wholeLiters: LineRules = {
+  units: ['liter', 'kyat'],
+  literKeyboard: 'number-pad',
   typed: { liter: groupDigits, kyat: groupDigits },
   order: {
     liter: (liter, per) => ({ liter, kyat: (liter * per.kyat) / ONE, points: (liter * per.points) / ONE }),
@@ -83,3 +88,4 @@ export function splitUp(total: Amount, split: Split, rate: PointAmount | undefin
   const worth = { ...taken, point: (rate && exchange(writeAmount(taken.point), rate.mmk, rate.point || '1')) ?? 0n };
   return { taken, worth, balance: total - worth.deposit - worth.borrow - worth.point };
 }
+export type SplitUp = ReturnType<typeof splitUp>;

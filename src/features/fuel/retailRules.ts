@@ -15,6 +15,8 @@ function groupLiters(text: string): string {
 
 /** A petrol station sells thousandths of a litre, for whole kyat. Points are whole for a sum of kyat, but exact for an amount of litres. */
 export const retailLiters: LineRules = {
+  units: ['kyat', 'liter'],
+  literKeyboard: 'decimal-pad',
   typed: { liter: groupLiters, kyat: groupDigits },
   order: {
     liter: (liter, per) => ({ liter, kyat: rounded((liter * per.kyat) / ONE), points: (liter * per.points) / ONE }),

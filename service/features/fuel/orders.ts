@@ -1,0 +1,173 @@
+import { record, textForm } from '@/core/api/record';
+import type { OrderChannel } from '@/features/fuel/channels';
+import { OrderFormResponse } from '@/features/fuel/records';
+import { fieldErrors, ok, time, words, type Feature, type Later } from '../../kit';
+import type { People, Person } from '../../people';
+import { webPage } from '../../site';
+import { bankAccounts, catalog, type Offer, type Seller } from './catalog';
+
+export type PlacedOrder = {
+  number: string;
+  channel: OrderChannel;
+  buyer: Person;
+  seller: Seller;
+  payType: string;
+  placedAt: string;
+  lines: { offer: Offer; liters: number; kyat: number }[];
+  total: number;
+  method: Later;
+  paid: { deposit: number; borrow: number; points: number };
+  /** All that the app sent. */
+  fields: Record<string, string>;
+};
+
+const placed = new WeakMap<People, PlacedOrder[]>();
+
+/** The orders that were placed with one service, the latest first, for whoever lists them. */
+export function placedOrders(people: People): PlacedOrder[] {
+  const known = placed.get(people) ?? [];
+  placed.set(people, known);
+  return known;
+}
+
+type Way = { calls: string; page: string; priceId: 'price_id' | 'offer_id'; sellerId: 'shop_id' | 'seller_id'; letter: string; decimals?: true; delivers?: true };
+
+const ways: Record<OrderChannel, Way> = {
+  retail: { calls: 'retail-sale-order', page: 'retail', priceId: 'price_id', sellerId: 'shop_id', letter: 'R', decimals: true },
+  doorToDoor: { calls: 'd2d-sale-order', page: 'd2d', priceId: 'price_id', sellerId: 'shop_id', letter: 'D' },
+  terminal: { calls: 'wso-sale-order', page: 'wholesale', priceId: 'offer_id', sellerId: 'seller_id', letter: 'T', delivers: true },
+  market: { calls: 'wso-sale-order2', page: 'wholesale2', priceId: 'price_id', sellerId: 'seller_id', letter: 'W', delivers: true },
+};
+
+const cities = [
+  { route_map_id: 1, destination_city_id: 1, destination_city_name: words('Yangon', 'ရန်ကုန်', '仰光'), ron_price: 15, diesel_price: 12 },
+  { route_map_id: 2, destination_city_id: 2, destination_city_name: words('Mandalay', 'မန္တလေး', '曼德勒'), ron_price: 85, diesel_price: 78 },
+  { route_map_id: 3, destination_city_id: 3, destination_city_name: words('Bago', 'ပဲခူး', '勃固'), ron_price: 30, diesel_price: 26 },
+  { route_map_id: 9, destination_city_id: 0, destination_city_name: words('Other city', 'အခြားမြို့', '其他城市'), ron_price: 0, diesel_price: 0 },
+];
+
+const methods = [
+  { id: 1, name: words('Deposit', 'စရန်ငွေ', '预存款'), opens: ['deposit'], text: '' },
+  { id: 2, name: words('Deposit and borrowed money', 'စရန်ငွေနှင့် ချေးငွေ', '预存款和借款'), opens: ['deposit', 'borrow'], text: words('Borrowed money is paid back within 7 days.', 'ချေးငွေကို ၇ ရက်အတွင်း ပြန်ဆပ်ရပါမည်။', '借款须在7天内归还。') },
+  { id: 3, name: words('Deposit and points', 'စရန်ငွေနှင့် ပွိုင့်', '预存款和积分'), opens: ['deposit', 'point'], text: '' },
+  { id: 4, name: words('Bank transfer', 'ဘဏ်ငွေလွှဲ', '银行转账'), opens: [], text: words("Pay into one of the seller's accounts and send the slip with your order.", 'ရောင်းသူ၏ ဘဏ်စာရင်းသို့ ငွေလွှဲပြီး ပြေစာကို အော်ဒါတွင် တင်ပါ။', '请汇入卖家账户，并在订单中上传凭证。') },
+];
+
+const KYAT_PER_POINT = 10;
+
+const required = words('Please fill this in.', 'ဤနေရာကို ဖြည့်ပါ။', '请填写此项。');
+const says = {
+  amount: words('Please enter an amount.', 'ပမာဏ ထည့်ပါ။', '请输入数量。'),
+  price: words('The price has changed. Please enter the amount again.', 'ဈေးနှုန်း ပြောင်းသွားပါပြီ။ ပမာဏကို ပြန်ထည့်ပါ။', '价格已变动，请重新输入数量。'),
+  funds: words('Your balance is not enough.', 'လက်ကျန်ငွေ မလုံလောက်ပါ။', '余额不足。'),
+  split: words('The amounts must add up to the order total.', 'ပေးချေငွေများသည် စုစုပေါင်းနှင့် ညီရပါမည်။', '各项金额之和须等于订单总额。'),
+  method: words('Please choose a payment method.', 'ငွေပေးချေမှုပုံစံ ရွေးပါ။', '请选择付款方式。'),
+  terms: words('Please agree to the terms and conditions.', 'စည်းကမ်းချက်များကို သဘောတူပါ။', '请同意条款。'),
+  unknown: words('This price is no longer offered.', 'ဤဈေးနှုန်းဖြင့် မရောင်းတော့ပါ။', '该价格已失效。'),
+  credit: words('This shop does not sell on credit.', 'ဤဆိုင်သည် အကြွေး မရောင်းပါ။', '该店不支持赊购。'),
+};
+
+const Stored = record({ result: textForm, message: textForm, data: record({ order_number: textForm, order_number_encode: textForm }) });
+
+/** What is asked for by its ids: one seller's offers. Nothing when somebody else sells one of them, or nobody. */
+function find(channel: OrderChannel, ids: string | undefined) {
+  const wanted = (ids ?? '').split(',');
+  const seller = catalog[channel].find(({ offers }) => offers.some(({ id }) => String(id) === wanted[0]));
+  const offers = wanted.map((id) => seller?.offers.find((offer) => String(offer.id) === id));
+  return seller && offers.every((offer) => offer !== undefined) ? { seller, offers } : undefined;
+}
+
+const perLiter = (offer: Offer, payType: string | undefined) => (payType === '2' ? offer.credit : offer.cash);
+
+/** From "is this for sale?" to the stored order, for every channel that sells in the app. */
+export const fuelOrders: Feature = ({ get, post, site, people }) => {
+  const orders = placedOrders(people);
+
+  for (const [name, { calls, page, priceId, sellerId, letter, decimals, delivers }] of Object.entries(ways)) {
+    const channel = name as OrderChannel;
+
+    get(`${calls}/check-tobuy`, OrderFormResponse, ({ signedIn, query }) => {
+      const buyer = signedIn();
+      const found = find(channel, query[priceId]);
+      if (!found || String(found.seller.id) !== query[sellerId]) return fieldErrors({ [sellerId]: says.unknown });
+      if (query.pay_type === '2' && !found.seller.credit) return fieldErrors({ [priceId]: says.credit });
+      const { seller, offers } = found;
+      const last = orders.find((order) => order.buyer === buyer && order.fields.destination_address);
+      const contact = (whose: string) => Object.fromEntries((['id', 'name', 'email', 'phone', 'city', 'address'] as const).map((field) => [`${whose}_${field}`, seller[field]]));
+      return ok({
+        ...contact('seller'),
+        ...(sellerId === 'shop_id' && contact('shop')),
+        bank_accounts: bankAccounts,
+        buyer_id: buyer.id, buyer_name: buyer.name, buyer_email: buyer.email, buyer_phone: buyer.phone, buyer_nrc_no: '12/SAKHANA(N)045612', buyer_city: buyer.city, buyer_address: buyer.address,
+        available: words('Orders before 15:00 are ready on the same day.', 'ညနေ ၃ နာရီ မတိုင်မီ မှာယူပါက ထိုနေ့တွင် ရယူနိုင်ပါသည်။', '15:00前下单当日可取。'),
+        last_destination_city_id: last?.fields.destination_city_id ?? buyer.cityId,
+        last_destination_city_name: buyer.city,
+        last_destination_address: last?.fields.destination_address ?? buyer.address,
+        customer_current_deposits: buyer.deposit,
+        customer_current_points: buyer.points,
+        customer_current_borrow_amounts: buyer.borrow,
+        point_exchange_rate: { point: 1, mmk: KYAT_PER_POINT },
+        cities: delivers ? cities : [],
+        payment_methods: methods.map(({ opens, ...method }) => ({
+          ...method,
+          ...Object.fromEntries(['deposit', 'borrow', 'point'].map((fund) => [`open_${fund}_input`, Number(opens.includes(fund))])),
+          is_point: Number(opens.includes('point')),
+        })),
+        items: offers.map((offer) => ({
+          [priceId]: offer.id,
+          product: offer.product,
+          terminal: offer.terminal,
+          sale_price: perLiter(offer, query.pay_type),
+          sale_point: offer.points,
+          available_liter: 45_000,
+          available: '',
+          duration: query.duration,
+        })),
+        stock_balance: { thead: seller.offers.map(({ product }) => product), tbody: seller.offers.map((_, index) => `${(48 - index * 9) * 1000} L`) },
+      });
+    });
+
+    post(`${calls}/store`, Stored, ({ signedIn, fields }) => {
+      const buyer = signedIn();
+      const found = find(channel, fields[priceId]);
+      if (!found) return fieldErrors({ [priceId]: says.unknown });
+      const errors: Record<string, Later> = {};
+
+      const lines = found.offers.map((offer) => {
+        const [typed = '', kyat] = [fields[`amount_${offer.id}`], Number(fields[`price_${offer.id}`])];
+        const liters = Number(typed);
+        const rate = perLiter(offer, fields.pay_type);
+        if (!(decimals ? /^\d+(\.\d{1,3})?$/ : /^\d+$/).test(typed) || liters === 0) errors[`amount_${offer.id}`] = says.amount;
+        // kyat that do not buy a whole litre, or a whole thousandth of one, may stay in the price
+        else if (!(Math.abs(kyat - liters * rate) < (decimals ? rate / 1000 + 1 : rate))) errors[`price_${offer.id}`] = says.price;
+        return { offer, liters, kyat };
+      });
+      const total = lines.reduce((sum, { kyat }) => sum + kyat, 0);
+
+      const [deposit, borrow, points] = ['deposit', 'borrow', 'point'].map((fund) => Number(fields[`total_pay_method_${fund}`])) as [number, number, number];
+      const method = methods.find(({ id }) => String(id) === fields.pay_method);
+      if (!method) errors.pay_method = says.method;
+      else if (method.opens.length > 0 && deposit + borrow + points * KYAT_PER_POINT !== total) errors[`total_pay_method_${method.opens[0]}`] = says.split;
+      if (!(deposit >= 0 && deposit <= buyer.deposit)) errors.total_pay_method_deposit = says.funds;
+      if (!(borrow >= 0 && borrow <= buyer.borrow)) errors.total_pay_method_borrow = says.funds;
+      if (!(points >= 0 && points <= buyer.points)) errors.total_pay_method_point = says.funds;
+
+      if (delivers && fields.delivery_type === '2') {
+        if (!cities.some(({ destination_city_id: id }) => String(id) === fields.destination_city_id)) errors.destination_city_id = required;
+        if (fields.destination_city_id === '0' && !fields.custom_city) errors.custom_city = required;
+        if (!fields.destination_address) errors.destination_address = required;
+      }
+      if (fields.term_conditions !== '1') errors.term_conditions = says.terms;
+      if (!method || Object.keys(errors).length > 0) return fieldErrors(errors);
+
+      buyer.deposit -= deposit;
+      buyer.borrow -= borrow;
+      buyer.points -= points;
+      const number = `${letter}-${time().slice(2, 10).replaceAll('-', '')}-${String(orders.length + 1).padStart(4, '0')}`;
+      orders.unshift({ number, channel, buyer, seller: found.seller, payType: fields.pay_type ?? '1', placedAt: time(), lines, total, method: method.name, paid: { deposit, borrow, points }, fields });
+      return ok({ order_number: number, order_number_encode: Buffer.from(number).toString('base64') });
+    });
+
+    site(`${page}/order/:order`, () => webPage('Confirm your order', { Confirm: 'success', Cancel: 'fail' }));
+  }
+};

@@ -1,0 +1,17 @@
+import { customer } from '@/core/api/client';
+import { useResult } from '@/core/api/useResult';
+import { useTexts } from '@/core/i18n/texts';
+import type { Close } from '@/core/navigation/pages';
+import { Page } from '@/core/ui/Page';
+import { ApiStateView } from '@/core/ui/statusViews';
+import { channels, type OrderChannel, type Purchase } from './channels';
+import { OrderForm } from './OrderForm';
+import { OrderFormResponse } from './records';
+
+/** The last step of a purchase, for every channel that sells in the app. */
+export default function OrderFormPage({ channel, purchase, close }: { channel: OrderChannel; purchase: Purchase; close: Close }) {
+  const t = useTexts();
+  const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, purchase);
+  if (result.state === 'data') return <OrderForm channel={channel} purchase={purchase} form={result.data.data} close={close} />;
+  return <Page title={t('order_form')}><ApiStateView result={result} retry={reload}>{() => null}</ApiStateView></Page>;
+}

@@ -1,0 +1,74 @@
+import { formatAmount, groupDigits, readAmount, type Amount } from '@/core/amount';
+import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { choose } from '@/core/ui/chooser';
+import { ChoiceField, FormField } from '@/core/ui/FormField';
+import { InfoRow } from '@/core/ui/InfoRow';
+import { Text } from '@/core/ui/Text';
+import { Notice } from './Notice';
+import { isOpen, type OrderFields } from './orderFields';
+import { funds, type Fund, type SplitUp } from './orderRules';
+import type { OrderForm } from './records';
+
+type FundSettings = {
+  label: TextKey;
+  /** What the customer has of it. */
+  held: 'customer_current_deposits' | 'customer_current_borrow_amounts' | 'customer_current_points';
+  heldLabel: TextKey;
+  tooMuch: TextKey;
+};
+
+const settings: Record<Fund, FundSettings> = {
+  deposit: { label: 'deposit_prepay', held: 'customer_current_deposits', heldLabel: 'your_acc_deposit', tooMuch: 'exceed_deposit' },
+  borrow: { label: 'borrow_amount', held: 'customer_current_borrow_amounts', heldLabel: 'borrow_balance', tooMuch: 'exceed_deposit' },
+  point: { label: 'point', held: 'customer_current_points', heldLabel: 'your_acc_point', tooMuch: 'exceed_point' },
+};
+
+const left = (held: string, taken: Amount) => {
+  const amount = readAmount(held);
+  return amount === undefined ? '-' : formatAmount(amount > taken ? amount - taken : 0n);
+};
+
+type Props = { form: OrderForm; fields: OrderFields; total: Amount; split: SplitUp; onMethodChange: () => void };
+
+/** How the order is paid: a method, and for each fund that it opens how much of the total comes from there. */
+export function PaymentFields({ form, fields, total, split, onMethodChange }: Props) {
+  const t = useTexts();
+  const { payment_methods: methods, point_exchange_rate: rate } = form;
+  const method = fields.values.pay_method;
+  const open = funds.filter((fund) => isOpen(fields.values, fund));
+
+  const chooseMethod = async () => {
+    const chosen = await choose({ title: t('pay_method'), items: methods, label: ({ name }) => name, chosen: method });
+    if (!chosen) return;
+    fields.set('pay_method', chosen);
+    onMethodChange();
+  };
+
+  return (
+    <>
+      {methods.length > 0 && (
+        <ChoiceField label={t('pay_method')} required value={method?.name} placeholder={t('please_select')} error={fields.errors.pay_method} onPress={() => void chooseMethod()} />
+      )}
+      <Notice text={method?.text} />
+      {open.map((fund) => {
+        const { label, held, heldLabel, tooMuch } = settings[fund];
+        const { value, error, onChangeText } = fields.field(`total_pay_method_${fund}`);
+        return (
+          <FormField
+            key={fund}
+            label={fund === 'point' && rate ? `${t(label)} (${rate.point} ${t('point')} = ${rate.mmk} ${t('kyat')})` : t(label)}
+            required
+            value={value}
+            onChangeText={(text) => onChangeText(groupDigits(text))}
+            placeholder="0"
+            keyboardType="number-pad"
+            hint={`${t(heldLabel)}: ${left(form[held], split.taken[fund])}`}
+            error={split.worth[fund] > total ? t(tooMuch) : error}
+          />
+        );
+      })}
+      {open.length > 0 && <InfoRow label={t('balance_amount')} value={`${formatAmount(split.balance > 0n ? split.balance : 0n)} ${t('kyat')}`} color="brand" />}
+      {open.length > 0 && split.balance < 0n && <Text kind="value" color="danger" accessibilityRole="alert">{t('exceed_deposit_point')}</Text>}
+    </>
+  );
+}

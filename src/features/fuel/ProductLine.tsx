@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '@/core/i18n/texts';
+import { isBlank } from '@/core/text';
+import { FormField } from '@/core/ui/FormField';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing, useColors } from '@/core/ui/theme';
+import { fieldText, perLiterOf, type Entry, type Line, type LineRules } from './orderRules';
+import type { OrderItem } from './records';
+
+type Props = {
+  item: OrderItem;
+  /** The shop or terminal that sells it. */
+  place: string;
+  rules: LineRules;
+  entry: Entry | undefined;
+  line: Line | undefined;
+  error: string | undefined;
+  onChange: (entry: Entry) => void;
+};
+
+/** One product of the order. The customer types litres or kyat and sees the other. */
+export function ProductLine({ item, place, rules, entry, line, error, onChange }: Props) {
+  const t = useTexts();
+  const { line: edge } = useColors();
+  const price = isBlank(item.sale_price) ? '-' : `${[t('sale'), t('price'), item.duration].filter((word) => !isBlank(word)).join(' ')} : ${item.sale_price} ${t('kyat_liter')}`;
+  return (
+    <SharedCard color="background" style={[styles.card, { borderColor: edge }]}>
+      <Text kind="brandTitle">{isBlank(item.product) ? '-' : item.product}</Text>
+      <Text kind="value">{isBlank(place) ? '-' : place}</Text>
+      <Text kind="value">{price}</Text>
+      {!isBlank(item.preorder_text) && <Text kind="note">{item.preorder_text}</Text>}
+      {perLiterOf(item) && (
+        <View style={styles.fields}>
+          {rules.units.map((unit) => (
+            <View key={unit} style={styles.field}>
+              <FormField
+                label={`${t('amount')} (${t(unit)})`}
+                required
+                value={fieldText(rules, unit, entry, line)}
+                onChangeText={(text) => onChange({ unit, typed: rules.typed[unit](text) })}
+                keyboardType={unit === 'liter' ? rules.literKeyboard : 'number-pad'}
+                // marks the field; the message stands under both
+                error={error && ['']}
+              />
+            </View>
+          ))}
+        </View>
+      )}
+      {error && <Text kind="note" color="danger" accessibilityRole="alert">{error}</Text>}
+      {!isBlank(item.available) && <Text kind="value" color="danger">{item.available}</Text>}
+    </SharedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: 0, gap: spacing.tiny, borderWidth: 1 },
+  fields: { flexDirection: 'row', gap: spacing.medium, marginTop: spacing.small },
+  field: { flex: 1 },
+});

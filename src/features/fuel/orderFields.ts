@@ -1,0 +1,82 @@
+import { writeAmount } from '@/core/amount';
+import type { Form } from '@/core/api/client';
+import type { PaymentMethod } from '@/core/api/sharedRecords';
+import { isBlank } from '@/core/text';
+import type { useFields } from '@/core/ui/useFields';
+import type { OrderSettings, Purchase } from './channels';
+import { funds, lineFields, type Fund, type Line } from './orderRules';
+import type { OrderForm } from './records';
+
+const lastAddress = ({ last_destination_address: address }: OrderForm) => (isBlank(address) ? '' : address);
+
+/** Where the last order went, if the service still delivers there. The id 0 stands for a city that the customer types in. */
+const lastCityId = ({ cities, last_destination_city_id: last }: OrderForm) =>
+  last !== '0' && cities.some(({ destination_city_id: id }) => id === last) ? last : undefined;
+
+/** What the form holds at first, by the names of the service. */
+export const emptyOrder = (form: OrderForm) => ({
+  pay_method: undefined as PaymentMethod | undefined,
+  total_pay_method_deposit: '',
+  total_pay_method_borrow: '',
+  total_pay_method_point: '',
+  estimate_issue_time: '',
+  remark: '',
+  term_conditions: false,
+  /** '1' for the customer's own arrangement, '2' for a delivery; nothing until one is chosen, which is taken as the first. */
+  delivery_type: undefined as '1' | '2' | undefined,
+  destination_city_id: lastCityId(form),
+  custom_city: '',
+  destination_address: lastAddress(form),
+});
+export type OrderValues = ReturnType<typeof emptyOrder>;
+export type OrderFields = ReturnType<typeof useFields<OrderValues>>;
+
+/** Whether the chosen method asks how much comes from this fund. */
+export const isOpen = ({ pay_method: method }: OrderValues, fund: Fund) => method?.[`open_${fund}_input`] === 1;
+
+/** Only what the customer sees of the destination is sent. */
+const destinationFields: Record<OrderSettings['destination'], (form: OrderForm, values: OrderValues) => Form> = {
+  none: () => ({ custom_city: '' }),
+  // the service knows a missing city by this word
+  last: (form) => ({ destination_city_id: form.last_destination_city_id || 'null', destination_address: lastAddress(form) }),
+  chosen: (_, { delivery_type: way, destination_city_id: city, custom_city, destination_address }) => ({
+    delivery_type: way ?? '1',
+    destination_city_id: way === '1' ? '' : city,
+    custom_city: way === '2' && city === '0' ? custom_city : '',
+    destination_address: way === '2' ? destination_address : '',
+  }),
+};
+
+/** Where the form shows that the service refused a field; the message of any other is said. */
+export function fieldsShown(order: OrderSettings, form: OrderForm, values: OrderValues): string[] {
+  const delivered = order.destination === 'chosen' && values.delivery_type === '2';
+  const shown: Record<string, boolean> = {
+    pay_method: form.payment_methods.length > 0,
+    ...Object.fromEntries(funds.map((fund) => [`total_pay_method_${fund}`, isOpen(values, fund)])),
+    estimate_issue_time: order.asksIssueTime,
+    remark: true,
+    term_conditions: true,
+    delivery_type: order.destination === 'chosen',
+    destination_city_id: delivered && form.cities.length > 0,
+    custom_city: delivered && values.destination_city_id === '0',
+    destination_address: delivered,
+  };
+  const lines = form.items.flatMap((item) => [`amount_${item[order.priceId]}`, `price_${item[order.priceId]}`]);
+  return [...lines, ...Object.keys(shown).filter((name) => shown[name])];
+}
+
+type Order = { form: OrderForm; purchase: Purchase; lines: Record<string, Line>; values: OrderValues; taken: Record<Fund, bigint> };
+
+/** The order as the service stores it. */
+export const orderFields = (order: OrderSettings, { form, purchase, lines, values, taken }: Order): Form => ({
+  ...lineFields(order.rules, lines),
+  ...Object.fromEntries(order.purchaseFields.map((name) => [name, purchase[name] ?? ''])),
+  ...destinationFields[order.destination](form, values),
+  ...(order.asksIssueTime && { estimate_issue_time: values.estimate_issue_time }),
+  pay_method: values.pay_method?.id,
+  total_pay_method_deposit: writeAmount(taken.deposit),
+  total_pay_method_borrow: writeAmount(taken.borrow),
+  total_pay_method_point: writeAmount(taken.point),
+  remark: values.remark,
+  term_conditions: values.term_conditions ? '1' : '',
+});
