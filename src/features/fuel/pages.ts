@@ -1,11 +1,11 @@
 import type { BankAccount } from '@/core/api/sharedRecords';
 import { member, page } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/pages';
-import type { Purchase } from './channels';
 import type { OrderForm, Shop } from './records';
 
 const priceList = () => import('./PriceListPage');
 const checkToBuy = () => import('./CheckToBuyPage');
+const orderForm = () => import('./OrderFormPage');
 
 export const fuelPages = {
   KelmFuelPage: comingSoon(),
@@ -22,10 +22,10 @@ export const fuelPages = {
   WsoSellerDetailPage: member(checkToBuy, { channel: 'terminal' }),
   WholesaleShopDetailPage: page(() => import('./WholesaleShopDetailPage')),
 
-  RetailOrderPage: comingSoon<{ purchase: Purchase }>(),
-  D2dOrderFormPage: comingSoon<{ purchase: Purchase }>(),
-  WsoOrderFormPage: comingSoon<{ purchase: Purchase }>(),
-  WholesaleOrderForm: comingSoon<{ purchase: Purchase }>(),
+  RetailOrderPage: member(orderForm, { channel: 'retail' }),
+  D2dOrderFormPage: member(orderForm, { channel: 'doorToDoor' }),
+  WsoOrderFormPage: member(orderForm, { channel: 'terminal' }),
+  WholesaleOrderForm: member(orderForm, { channel: 'market' }),
 
   RetailOrderWebView: comingSoon<{ orderNumber: string }>(),
   D2dOrderWebPage: comingSoon<{ orderNumber: string }>(),
