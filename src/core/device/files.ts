@@ -5,3 +5,6 @@ export type PickedFile = { uri: string; name: string; type: string; size?: numbe
 export function appendFile(form: FormData, name: string, { uri, name: fileName, type }: PickedFile) {
   form.append(name, { uri, name: fileName, type } as unknown as Blob);
 }
+
+/** The phone keeps what was chosen until it is sent. */
+export const readsWhenChosen = false;

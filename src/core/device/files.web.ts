@@ -8,3 +8,5 @@ export function appendFile(form: FormData, name: string, { uri, name: fileName, 
   const bytes = Uint8Array.from(atob(encoded ?? ''), (letter) => letter.charCodeAt(0));
   form.append(name, new Blob([bytes], { type }), fileName);
 }
+
+export const readsWhenChosen = true;

@@ -23,16 +23,16 @@ export const chooseDate = (question: DateQuestion): Promise<string | undefined> 
 type Props = Omit<FrameProps, 'children'> & Omit<DateQuestion, 'title' | 'value'> & {
   value: string;
   /** Gets the empty text when the date is cleared. */
-  onChange: (date: string) => void;
+  onChangeText: (date: string) => void;
   placeholder?: string;
   clearable?: boolean;
   disabled?: boolean;
 };
 
-export function DateField({ value, onChange, min, max, opensOn, clearable, ...field }: Props) {
+export function DateField({ value, onChangeText, min, max, opensOn, clearable, ...field }: Props) {
   const choose = async () => {
     const date = await chooseDate({ title: field.label, value, min, max, opensOn });
-    if (date) onChange(date);
+    if (date) onChangeText(date);
   };
-  return <ChoiceField {...field} value={value} icon="date" onPress={() => void choose()} onClear={clearable ? () => onChange('') : undefined} />;
+  return <ChoiceField {...field} value={value} icon="date" onPress={() => void choose()} onClear={clearable ? () => onChangeText('') : undefined} />;
 }

@@ -9,6 +9,7 @@ import { useTexts } from '../i18n/texts';
 import { ApiContentView } from './ApiContentView';
 import { FormField } from './FormField';
 import { Icon, IconButton } from './Icon';
+import type { IconName } from './icons';
 import { showSheet } from './overlay';
 import { EmptySlipView } from './statusViews';
 import { Text } from './Text';
@@ -18,6 +19,7 @@ type Rows<Item> = {
   items: Item[];
   /** What a row says. */
   label: (item: Item) => string;
+  icon?: (item: Item) => IconName;
   chosen?: Item;
 };
 /** The rows, or where the service has them. */
@@ -26,7 +28,7 @@ type Question<Item> = { title: string } & Omit<Rows<Item>, 'items'> & ({ items: 
 const ROW = 48;
 const SEARCH_FROM = 12;
 
-function ChooserRows<Item>({ items, label, chosen, close }: Rows<Item> & { close: (item: Item) => void }) {
+function ChooserRows<Item>({ items, label, icon, chosen, close }: Rows<Item> & { close: (item: Item) => void }) {
   const t = useTexts();
   const colors = useColors();
   const { height } = useWindowDimensions();
@@ -44,6 +46,7 @@ function ChooserRows<Item>({ items, label, chosen, close }: Rows<Item> & { close
           ListEmptyComponent={<EmptySlipView />}
           renderItem={({ item }) => (
             <Pressable accessibilityRole="button" onPress={() => close(item)} style={({ pressed }) => [styles.row, { borderColor: colors.line }, pressed && styles.pressed]}>
+              {icon && <Icon name={icon(item)} color="brand" />}
               <Text kind="value" style={styles.grow}>{label(item)}</Text>
               {chosen && label(item) === label(chosen) && <Icon name="check" size={20} color="brand" />}
             </Pressable>
@@ -64,7 +67,7 @@ function ChooserSheet<Item>({ question, close }: { question: Question<Item>; clo
       </View>
       {'items' in question ? <ChooserRows {...question} close={close} /> : (
         <ApiContentView path={question.path} reader={question.reader} client={question.client}>
-          {({ data }) => <ChooserRows items={data} label={question.label} chosen={question.chosen} close={close} />}
+          {({ data }) => <ChooserRows items={data} label={question.label} icon={question.icon} chosen={question.chosen} close={close} />}
         </ApiContentView>
       )}
     </View>

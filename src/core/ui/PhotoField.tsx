@@ -1,0 +1,53 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { PickedFile } from '../device/files';
+import { choosePhoto } from '../device/photos';
+import { useTexts } from '../i18n/texts';
+import { isBlank } from '../text';
+import { FieldFrame, useBoxStyle, type FrameProps } from './FormField';
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { radius, spacing } from './theme';
+
+type Props = Omit<FrameProps, 'children'> & {
+  value: PickedFile | undefined;
+  onChange: (photo: PickedFile) => void;
+  /** The address of the picture that the service has now, shown until another is chosen. */
+  present?: string;
+  /** What the button says; "Select photo" without it. */
+  button?: string;
+  quality?: number;
+  /** Width by height. */
+  shape?: number;
+};
+
+/** A picture of a form, and the button that chooses another one. */
+export function PhotoField({ value, onChange, present, button, quality, shape = 1.5, ...frame }: Props) {
+  const t = useTexts();
+  const box = useBoxStyle(frame.error);
+  const address = value?.uri ?? (isBlank(present) ? undefined : present);
+  const choose = async () => {
+    const photo = await choosePhoto({ quality });
+    if (photo) onChange(photo);
+  };
+  return (
+    <FieldFrame {...frame}>
+      <Pressable accessibilityRole="button" accessibilityLabel={`${frame.label}: ${button ?? t('select_photo')}`} onPress={() => void choose()} style={({ pressed }) => [box, styles.box, { aspectRatio: shape }, pressed && styles.pressed]}>
+        {address && <Image source={{ uri: address }} style={StyleSheet.absoluteFill} contentFit="cover" />}
+        <View style={[styles.button, address && styles.onPicture]}>
+          <Icon name="camera" size={20} color={address ? 'onBrand' : 'brand'} />
+          <Text kind="label" color={address ? 'onBrand' : 'text'} center style={styles.label}>{button ?? t('select_photo')}</Text>
+        </View>
+      </Pressable>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden', justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
+  button: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, paddingHorizontal: spacing.medium, paddingVertical: spacing.tiny, borderRadius: radius.card * 2 },
+  onPicture: { backgroundColor: '#00000099' },
+  label: { flexShrink: 1 },
+});
