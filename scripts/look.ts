@@ -99,7 +99,7 @@ async function look() {
     const complaints = new Set<string>();
     const pictures = (await Promise.all([take(browser, 'en', complaints), take(browser, 'uni', complaints)])).flat();
     const sheet = await browser.newPage({ viewport: { width: 1608, height: 844 } });
-    await sheet.setContent(`<body style="margin:0;display:flex;gap:16px;background:#888">${pictures.map((picture) => `<img src="data:image/png;base64,${picture.toString('base64')}">`).join('')}`);
+    await sheet.setContent(`<body style="margin:0;display:flex;align-items:start;gap:16px;background:#888">${pictures.map((picture) => `<img src="data:image/png;base64,${picture.toString('base64')}">`).join('')}`);
     const file = values.out ?? join(tmpdir(), 'look', `${name}.png`);
     mkdirSync(dirname(file), { recursive: true });
     await sheet.screenshot({ path: file, fullPage: true });
