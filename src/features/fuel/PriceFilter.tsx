@@ -29,17 +29,18 @@ type FieldProps = {
   channelNumber?: string;
   chosen: FilterChoice | undefined;
   onChoose: (choice?: FilterChoice) => void;
+  disabled?: boolean;
 };
 
 /** Lets the user choose one of the service's products, cities or terminals. */
-export function FilterField({ kind, channelNumber = '', chosen, onChoose }: FieldProps) {
+export function FilterField({ kind, channelNumber = '', chosen, onChoose, disabled }: FieldProps) {
   const t = useTexts();
   const { label, list } = kinds[kind];
   const ask = async () => {
     const item = await choose({ title: t(label), path: list(channelNumber), reader: LookupResponse, label: (one) => one[`${kind}_name`] });
     if (item) onChoose({ id: item[`${kind}_id`], name: item[`${kind}_name`] });
   };
-  return <ChoiceField label={t(label)} value={chosen?.name} placeholder={t('please_select')} onPress={() => void ask()} onClear={() => onChoose()} />;
+  return <ChoiceField label={t(label)} value={chosen?.name} placeholder={t('please_select')} disabled={disabled} onPress={() => void ask()} onClear={() => onChoose()} />;
 }
 
 type Props = {
@@ -78,8 +79,8 @@ export function PriceFilter({ filters, channelNumber, filter, onChange, onSearch
             ))}
           </View>
           <View style={styles.row}>
-            <Button label={t('reset')} look="outlined" icon="reload" onPress={closing(onReset)} style={styles.field} />
-            <Button label={t('search')} icon="search" onPress={closing(onSearch)} style={styles.field} />
+            <Button label={t('reset')} look="outlined" onPress={closing(onReset)} style={styles.field} />
+            <Button label={t('search')} onPress={closing(onSearch)} style={styles.field} />
           </View>
         </>
       )}

@@ -1,14 +1,13 @@
-import type { BankAccount } from '@/core/api/sharedRecords';
 import { member, page } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/pages';
-import type { OrderForm, Shop } from './records';
 
 const priceList = () => import('./PriceListPage');
 const checkToBuy = () => import('./CheckToBuyPage');
 const orderForm = () => import('./OrderFormPage');
+const sellerInfo = () => import('./SellerInfoPage');
 
 export const fuelPages = {
-  KelmFuelPage: comingSoon(),
+  KelmFuelPage: page(() => import('./KelmFuelPage')),
   DoQrScanPage: comingSoon(),
 
   RetailShopListPage: member(priceList, { channel: 'retail' }),
@@ -33,12 +32,12 @@ export const fuelPages = {
   WholesaleOrderWebPage: comingSoon<{ orderNumber: string }>(),
   DemandOrderWebView: comingSoon<{ orderNumber: string }>(),
 
-  RetailShopInfoPage: comingSoon<{ shop: Shop }>(),
-  D2dShopInfoPage: comingSoon<{ shop: Shop }>(),
-  TerminalWholesaleShopInfoPage: comingSoon<{ shop: Shop }>(),
-  RetailOrderShopDetailPage: comingSoon<{ form: OrderForm }>(),
-  ShopDetailView: comingSoon<{ form: OrderForm }>(),
-  TerminalWholesaleSellerDetailPage: comingSoon<{ form: OrderForm }>(),
-  FuelTradersSellerDetailPage: comingSoon<{ form: OrderForm }>(),
-  SellerBankInfoList: comingSoon<{ accounts: BankAccount[] }>(),
+  RetailShopInfoPage: member(sellerInfo, { title: 'shop_detail', shopHeading: 'seller_info' }),
+  D2dShopInfoPage: member(sellerInfo, { title: 'shop_detail', shopHeading: 'seller_info' }),
+  TerminalWholesaleShopInfoPage: member(sellerInfo, { title: 'seller_detail', sellerHeading: 'seller_info', event: 'TerminalWholesaleShopInfoPage' }),
+  RetailOrderShopDetailPage: member(sellerInfo, { title: 'shop_detail', shopHeading: 'shop_detail', sellerHeading: 'seller_info' }),
+  ShopDetailView: member(sellerInfo, { title: 'shop_detail', shopHeading: 'shop_info', sellerHeading: 'seller_info' }),
+  TerminalWholesaleSellerDetailPage: member(sellerInfo, { title: 'seller_detail', sellerHeading: 'seller_info', event: 'TerminalWholesaleSellerDetailPage' }),
+  FuelTradersSellerDetailPage: member(sellerInfo, { title: 'seller_detail', sellerHeading: 'seller_info', event: 'FuelTradersSellerDetailPage' }),
+  SellerBankInfoList: page(() => import('./SellerBankInfoPage')),
 };
