@@ -1,52 +1,85 @@
 import { picture, words, type Later } from '../../kit';
+import { cities, products, terminals } from '../../places';
 
 /** One product of a seller; money and points for each litre. */
-export type Offer = { id: number; product: string | Later; color: string; terminal: string | Later; open: number; cash: number; credit: number; points: number };
+export type Offer = {
+  id: number;
+  productId: number;
+  product: Later;
+  color: string;
+  terminalId: number;
+  terminal: Later;
+  /** For everybody, for members who pay at once, and on credit. */
+  open: number;
+  cash: number;
+  credit: number;
+  points: number;
+  liters: number;
+};
 
 /** Who sells fuel: a shop, or a seller without one. */
-export type Seller = { id: number; name: string; phone: string; email: string; city: string | Later; address: string | Later; cashDown: boolean; credit: boolean; offers: Offer[] };
+export type Seller = {
+  id: number;
+  name: Later;
+  photo: Later;
+  phone: string;
+  email: string;
+  cityId: number;
+  city: Later;
+  address: Later;
+  cashDown: boolean;
+  credit: boolean;
+  offers: Offer[];
+};
 
-const products = [
-  { product: words('Diesel', 'ဒီဇယ်', '柴油'), color: 'f0a202', open: 2385 },
-  { product: words('92 Ron', '၉၂ ရွန်း', '92号汽油'), color: '009688', open: 2450 },
-  { product: words('95 Ron', '၉၅ ရွန်း', '95号汽油'), color: 'd62246', open: 2590 },
-  { product: words('Premium diesel', 'ပရီမီယံ ဒီဇယ်', '优质柴油'), color: '4b1d3f', open: 2495 },
-];
-const terminals = [words('Thilawa terminal', 'သီလဝါ ဆိပ်ကမ်း', '迪拉瓦油库'), words('Myan Aung terminal', 'မြန်အောင် ဆိပ်ကမ်း', '缅昂油库')];
-const places = [
-  { name: 'Baho Road', phone: '012345601', city: words('Yangon', 'ရန်ကုန်', '仰光'), address: words('No. 112, Baho Road, Sanchaung', 'အမှတ် ၁၁၂၊ ဗဟိုလမ်း၊ စမ်းချောင်း', '三昌，巴霍路112号') },
-  { name: 'Insein Road', phone: '012345602', city: words('Yangon', 'ရန်ကုန်', '仰光'), address: words('Insein Road, Hlaing', 'အင်းစိန်လမ်း၊ လှိုင်', '莱镇，永盛路') },
-  { name: 'Chan Aye Tharzan', phone: '024060123', city: words('Mandalay', 'မန္တလေး', '曼德勒'), address: words('78th Street, between 30th and 31st', '၇၈ လမ်း၊ ၃၀ နှင့် ၃၁ လမ်းကြား', '78街，30街与31街之间') },
-  { name: 'Oakthar', phone: '0522201234', city: words('Bago', 'ပဲခူး', '勃固'), address: words('Yangon-Mandalay Road, Oakthar', 'ရန်ကုန်-မန္တလေး လမ်းမကြီး၊ ဥဿာ', '仰光—曼德勒公路') },
-  { name: 'Pyay Centre', phone: '0532025678', city: words('Pyay', 'ပြည်', '卑谬'), address: words('Bogyoke Road, Pyay', 'ဗိုလ်ချုပ်လမ်း၊ ပြည်', '昂山将军路') },
-];
+/** By the products of `places`. */
+const fuels = [{ color: 'f0a202', open: 2385, points: 1 }, { color: '8e5bd0', open: 2440, points: 2 }, { color: '009688', open: 2615, points: 2 }, { color: 'd62246', open: 2745, points: 3 }];
+
+/** The farther from the ports, the more a litre costs. */
+const stations = ([
+  [1, 0, 'Baho Road', 'ဗဟိုလမ်း', 'No. 112, Baho Road, Sanchaung', 'အမှတ် ၁၁၂၊ ဗဟိုလမ်း၊ စမ်းချောင်း'],
+  [1, 0, 'Insein Road', 'အင်းစိန်လမ်း', 'Insein Road, Hlaing', 'အင်းစိန်လမ်း၊ လှိုင်'],
+  [2, 45, 'Chan Aye Tharzan', 'ချမ်းအေးသာစံ', '78th Street, between 30th and 31st', '၇၈ လမ်း၊ ၃၀ နှင့် ၃၁ လမ်းကြား'],
+  [3, 10, 'Oakthar', 'ဥဿာ', 'Yangon-Mandalay Road, Oakthar', 'ရန်ကုန်-မန္တလေး လမ်းမကြီး၊ ဥဿာ'],
+  [9, 25, 'Pyay Centre', 'ပြည်မြို့လယ်', 'Bogyoke Road, Pyay', 'ဗိုလ်ချုပ်လမ်း၊ ပြည်'],
+  [4, 30, 'Pyinmana', 'ပျဉ်းမနား', 'Bogyoke Road, Pyinmana', 'ဗိုလ်ချုပ်လမ်း၊ ပျဉ်းမနား'],
+  [5, 35, 'Mawlamyine Strand', 'မော်လမြိုင် ကမ်းနား', 'Strand Road, Mawlamyine', 'ကမ်းနားလမ်း၊ မော်လမြိုင်'],
+  [7, 70, 'Ayetharyar', 'အေးသာယာ', 'Taunggyi-Meiktila Road, Ayetharyar', 'တောင်ကြီး-မိတ္ထီလာ လမ်း၊ အေးသာယာ'],
+  [8, 55, 'Monywa Chindwin', 'မုံရွာ ချင်းတွင်း', 'Bogyoke Road, Monywa', 'ဗိုလ်ချုပ်လမ်း၊ မုံရွာ'],
+  [13, 95, 'Lashio', 'လားရှိုး', 'Mandalay-Lashio Road', 'မန္တလေး-လားရှိုး လမ်း'],
+] as const).map(([cityId, freight, name, myanmar, address, addressMyanmar]) => ({
+  cityId, freight, name, myanmar, city: cities.find(({ city_id }) => city_id === cityId)!.city_name, address: words(address, addressMyanmar),
+}));
 
 /** The same places in each channel; ids differ, and what is bought in larger amounts costs less. */
-const sellers = (first: number, less: number, name: (place: string) => string): Seller[] =>
-  places.map((place, index) => ({
+const sellers = (first: number, less: number, kind: string, kindMyanmar: string): Seller[] =>
+  stations.map(({ freight, name, myanmar, ...place }, index) => ({
     ...place,
     id: first + index,
-    name: name(place.name),
-    email: `${place.name.toLowerCase().replaceAll(' ', '')}@example.com`,
+    name: words(`${name} ${kind}`, `${myanmar} ${kindMyanmar}`),
+    photo: picture(name),
+    phone: `0945010${1000 + first + index}`,
+    email: `${name.toLowerCase().replaceAll(' ', '')}@example.com`,
     cashDown: true,
     credit: index !== 1,
-    offers: products.slice(0, 4 - (index % 2)).map((offered, number) => ({
-      ...offered,
-      id: (first + index) * 10 + number,
-      terminal: terminals[index % 2]!,
-      cash: offered.open - less,
-      credit: offered.open - less + 25,
-      points: number === 3 ? 3 : 2,
-    })),
+    offers: fuels.slice(index % 2).map(({ color, open, points }, number) => {
+      const { product_id: productId, product_name: product } = products[number + (index % 2)]!;
+      const { terminal_id: terminalId, terminal_name: terminal } = terminals[index % terminals.length]!;
+      const price = open + freight - less;
+      return {
+        id: (first + index) * 10 + productId, productId, product, color, terminalId, terminal, points,
+        open: price, cash: price - 10, credit: price + 15, liters: 4000 * (1 + ((index + number) % 5)),
+      };
+    }),
   }));
 
 /** What is sold in each channel: for the price lists and the orders alike. */
 export const catalog = {
-  retail: sellers(1, 0, (place) => `${place} Station`),
-  wholesale: sellers(21, 15, (place) => `${place} Station`),
-  doorToDoor: sellers(41, 10, (place) => `${place} Depot`),
-  terminal: sellers(61, 40, (place) => `${place} Fuel Trading`),
-  market: sellers(81, 35, (place) => `${place} Wholesale`),
+  retail: sellers(1, 0, 'Station', 'ဆီဆိုင်'),
+  wholesale: sellers(21, 25, 'Station', 'ဆီဆိုင်'),
+  doorToDoor: sellers(41, -35, 'Depot', 'ဆီသိုလှောင်ရုံ'),
+  terminal: sellers(61, 60, 'Fuel Trading', 'လောင်စာဆီ'),
+  market: sellers(81, 45, 'Wholesale', 'လက်ကား'),
 };
 
 /** Where customers pay into, whoever sells. */

@@ -7,7 +7,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import type { ShopChannel } from './channels';
 import { choiceLines } from './prices';
-import { PriceLines } from './PriceTile';
+import { PriceLines } from './PriceTiles';
 import type { FuelPrice } from './records';
 
 type Props = {

@@ -12,18 +12,18 @@ import type { FuelPrice } from './records';
 export function PriceTable({ prices, kindsOf }: { prices: FuelPrice[]; kindsOf: KindsOf }) {
   const t = useTexts();
   const signedIn = useSignedIn();
-  const { brand, line } = useColors();
+  const { soft, line } = useColors();
   const rows = prices.map((price) => ({ price, kinds: kindsOf(price, signedIn) }));
   const columns = (Object.keys(priceKinds) as PriceKind[]).filter((kind) => rows.some(({ kinds }) => kinds.includes(kind)));
   if (rows.length === 0) return null;
   return (
     <View style={[styles.table, { borderColor: line }]}>
-      <View style={[styles.row, { backgroundColor: brand }]}>
-        <Text kind="label" color="onBrand" style={styles.product}>{t('type')}</Text>
+      <View style={[styles.row, { backgroundColor: soft }]}>
+        <Text kind="label" style={styles.product}>{t('type')}</Text>
         {columns.map((kind) => (
           <View key={kind} style={styles.price}>
-            <Text kind="label" color="onBrand">{t(priceKinds[kind].label)}</Text>
-            <Text kind="note" color="onBrand">{t('kyat_liter')}</Text>
+            <Text kind="label">{t(priceKinds[kind].label)}</Text>
+            <Text kind="note">{t('kyat_liter')}</Text>
           </View>
         ))}
       </View>
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, paddingHorizontal: spacing.medium, paddingVertical: spacing.tiny },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth },
   product: { flex: 1 },
-  price: { flex: 1, alignItems: 'flex-end' },
+  price: { width: '28%', alignItems: 'flex-end' },
 });

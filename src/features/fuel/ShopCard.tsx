@@ -14,7 +14,7 @@ import { channels, type ListChannel, type ListSettings } from './channels';
 import { askToLoginAt } from './gates';
 import { listLines, retailKinds, wholesaleKinds } from './prices';
 import { PriceTable } from './PriceTable';
-import { PriceTile } from './PriceTile';
+import { PriceTiles } from './PriceTiles';
 import type { FuelPrice, ShopListItem } from './records';
 
 const station = require('../../../assets/icon/gas.png') as number;
@@ -23,11 +23,11 @@ export const ShopPhoto = ({ address }: { address: string }) => (
   <Image source={isBlank(address) ? station : { uri: address }} placeholder={station} contentFit="cover" style={styles.photo} accessible={false} />
 );
 
-const pricesOf: Record<ListChannel, (prices: FuelPrice[]) => ReactElement | ReactElement[]> = {
+const pricesOf: Record<ListChannel, (prices: FuelPrice[]) => ReactElement> = {
   retail: (prices) => <PriceTable prices={prices} kindsOf={retailKinds} />,
   wholesale: (prices) => <PriceTable prices={prices} kindsOf={wholesaleKinds} />,
-  doorToDoor: (prices) => prices.map((price, index) => <PriceTile key={index} price={price} linesOf={listLines.doorToDoor} />),
-  terminal: (prices) => prices.map((price, index) => <PriceTile key={index} price={price} linesOf={listLines.terminal} />),
+  doorToDoor: (prices) => <PriceTiles prices={prices} linesOf={listLines.doorToDoor} />,
+  terminal: (prices) => <PriceTiles prices={prices} linesOf={listLines.terminal} />,
 };
 
 /** A shop or seller of a price list: its prices, and the way to buy. */

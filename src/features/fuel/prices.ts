@@ -27,13 +27,15 @@ export const retailKinds: KindsOf = ({ cashdown_result: cash, credit_result: cre
 export const wholesaleKinds: KindsOf = (price) =>
   price.show_display_price === '1' ? ['display'] : (['cash', 'credit'] as const).filter((kind) => !isBlank(price[priceKinds[kind].price]));
 
-export type PriceLine = { label: string; value: string; color?: ColorName };
+export type PriceLine = { label: string; value: string; note?: string; color?: ColorName };
 /** What is said of one price, line by line. */
 export type LinesOf = (price: FuelPrice, t: Translate, signedIn: boolean) => (PriceLine | false)[];
 
-const cost = (t: Translate, label: string, price: string) => !isBlank(price) && { label, value: `${priceText(price)} ${t('kyat_liter')}` };
-const credit = (t: Translate, { credit_name, credit_price }: FuelPrice, label = t('credit_price')) =>
-  cost(t, isBlank(credit_name) ? label : `${credit_name} ${label}`, credit_price);
+const cost = (t: Translate, label: string, price: string, points = '') => !isBlank(price) && {
+  label, value: `${priceText(price)} ${t('kyat_liter')}`, note: isBlank(points) ? undefined : `${points} ${t('point_liter')}`,
+};
+const credit = (t: Translate, { credit_name, credit_price }: FuelPrice, label = t('credit_price'), points = '') =>
+  cost(t, isBlank(credit_name) ? label : `${credit_name} ${label}`, credit_price, points);
 const terminal = (t: Translate, { terminal_name: name, terminal_city: city }: FuelPrice) =>
   !isBlank(name) && { label: t('terminal_name'), value: isBlank(city) ? name : `${name} (${city})` };
 const closing = (t: Translate, { close_time }: FuelPrice) => !isBlank(close_time) && { label: t('close_time'), value: close_time, color: 'danger' as const };
@@ -54,13 +56,11 @@ export const listLines = {
 
 /** Where a price is chosen to buy. */
 export const choiceLines: Record<ShopChannel, LinesOf> = {
-  retail: (price, t, signedIn) => retailKinds(price, signedIn).flatMap((kind) => {
-    const { label, price: field, point } = priceKinds[kind];
-    return [
-      kind === 'credit' ? credit(t, price) : cost(t, t(label), price[field]),
-      point && !isBlank(price[field]) && !isBlank(price[point]) && { label: t('reward_point'), value: `${price[point]} ${t('point_liter')}` },
-    ].map((line) => line || false);
-  }),
+  retail: (price, t, signedIn) => retailKinds(price, signedIn).map((kind) => ({
+    display: cost(t, t('display_price'), price.display_price),
+    cash: cost(t, t('cash_price'), price.cashdown_price, price.cashdown_point),
+    credit: credit(t, price, t('credit_price'), price.credit_point),
+  })[kind]),
   doorToDoor: (price, t) => [cost(t, t('price_with_deli_char'), price.cashdown_price), credit(t, price, t('creditprice_with_deli_char'))],
   terminal: (price, t, signedIn) => [
     terminal(t, price),

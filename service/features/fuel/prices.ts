@@ -1,0 +1,112 @@
+import { LookupResponse, PriceTabsResponse, ShopListResponse, ShopResponse } from '@/features/fuel/records';
+import { notFound, ok, words, type Feature } from '../../kit';
+import type { Person } from '../../people';
+import { products, terminals } from '../../places';
+import { bankAccounts, catalog, type Offer, type Seller } from './catalog';
+
+const closed = {
+  warning_message: words('This channel is not open to you yet.', 'ဤဝန်ဆောင်မှုကို သင့်အတွက် မဖွင့်ရသေးပါ။', '此渠道尚未对您开放。'),
+  warning_message_target: 'service-request',
+};
+const loginFirst = { warning_message: words('Log in to see the wholesale prices.', 'လက်ကားဈေးများ ကြည့်ရန် အကောင့်ဝင်ပါ။', '登录后查看批发价。'), warning_message_target: 'login' };
+const heading = words('Price', 'ဈေးနှုန်း', '价格');
+const creditTerms = words('7 days', '၇ ရက်', '7 天');
+
+/** A price as a customer of the channel sees it; everybody else sees only the open one. */
+const priceFor = (customer: Person | undefined, { product, color, terminal, open, cash, credit, liters }: Offer) => ({
+  product,
+  product_color: color,
+  display_price: open,
+  show_display_price: customer ? 0 : 1,
+  cashdown_price: customer ? cash : null,
+  credit_price: customer ? credit : null,
+  credit_name: creditTerms,
+  cashdown_result: customer ? 1 : 0,
+  credit_result: customer ? 1 : 0,
+  price_header_name: heading,
+  terminal_name: terminal,
+  offer_amount: liters,
+  close_time: '17:00',
+});
+
+/** Three channels speak of shops, and terminal wholesale of sellers. */
+const named = (who: 'shop' | 'seller', { id, name, phone, email, city, address }: Seller) =>
+  Object.fromEntries(Object.entries({ id, name, phone, email, city, address }).map(([field, value]) => [`${who}_${field}`, value]));
+
+const shops = { who: 'shop', photo: 'shop_profile', listed: 'shop_prices', prices: 'shop_prices' } as const;
+/** What the calls of the channels differ in; `show` is the field of a profile that opens the channel to a customer. */
+const channels = [
+  { ...shops, channel: 'retail', list: 'retail-shop-price', shop: 'retail-shop', priceId: 'shop_price_id', show: 'show_petrolstationretail' },
+  { ...shops, channel: 'wholesale', list: 'wholesale-shop-price', shop: 'wholesale-shop', priceId: 'shop_price_id', show: 'show_petrolstationwholesale' },
+  { ...shops, channel: 'doorToDoor', list: 'd2d-shop-price', shop: 'd2d-shop', priceId: 'price_id', show: 'show_doortodoor' },
+  { who: 'seller', photo: 'seller_photo', listed: 'wso_prices', prices: 'wholesale_prices', channel: 'terminal', list: 'wso-price', shop: 'wso-price/seller', priceId: 'offer_id', show: 'show_terminalwholesale' },
+] as const;
+
+const mayUse = (person: Person | undefined, show: string) => (person?.profile?.[show] === 0 ? undefined : person);
+
+export const fuelPrices: Feature = ({ get }) => {
+  for (const { channel, list, shop, who, photo, listed, prices, priceId, show } of channels) {
+    const pricesFor = (customer: Person | undefined, offers: Offer[]) => offers.map((offer) => ({
+      [priceId]: offer.id,
+      ...priceFor(customer, offer),
+      ...(channel === 'retail' && { cashdown_point: offer.points, credit_point: 1 }),
+    }));
+
+    get(list, ShopListResponse, ({ query, person }) => {
+      if (channel === 'wholesale' && !person) return ok([], loginFirst);
+      const customer = mayUse(person, show);
+      const isWanted = (wanted: string | undefined, id: number) => !wanted || wanted === String(id);
+      const found = catalog[channel]
+        .filter(({ cityId }) => isWanted(query.city_id, cityId))
+        .map((seller) => ({ ...seller, offers: seller.offers.filter(({ productId, terminalId }) => isWanted(query.product_id, productId) && isWanted(query.terminal_id, terminalId)) }))
+        .filter(({ offers }) => offers.length > 0);
+      return ok(found.map((seller) => ({
+        ...named(who, seller),
+        [`${who}_photo`]: seller.photo,
+        city_name: seller.city,
+        show_choose_product_btn: person && !customer ? 0 : 1,
+        [listed]: pricesFor(customer, seller.offers),
+      })), person && !customer ? closed : {});
+    });
+
+    get(`${shop}/:id`, ShopResponse, ({ params, person }) => {
+      const customer = mayUse(person, show);
+      const seller = catalog[channel].find(({ id }) => String(id) === params.id);
+      if (!seller) return notFound;
+      return ok({
+        ...named(who, seller),
+        [photo]: seller.photo,
+        cashdown_permission: customer && seller.cashDown ? 1 : 0,
+        credit_permission: customer && seller.credit ? 1 : 0,
+        bank_accounts: bankAccounts,
+        [prices]: pricesFor(customer, seller.offers),
+      });
+    });
+  }
+
+  // what wholesalers have in stock, and what can be ordered a week ahead
+  get('wso-price2', PriceTabsResponse, ({ query: { stock_type }, person }) => {
+    const customer = mayUse(person, 'show_wholesaler');
+    const ahead = stock_type === '2';
+    const rows = catalog.market.flatMap((seller) => seller.offers.map((offer) => ({ seller, offer })));
+    return ok(products.map(({ product_id, product_name }) => ({
+      product_name,
+      product_color: rows.find(({ offer }) => offer.productId === product_id)?.offer.color,
+      tab_group: terminals.map(({ terminal_id, terminal_name }) => ({
+        title: terminal_name,
+        price_title: heading,
+        price_group: rows.filter(({ offer }) => offer.productId === product_id && offer.terminalId === terminal_id).map(({ seller, offer }) => ({
+          available_liter: offer.liters.toLocaleString('en-US'),
+          price_info: {
+            price: (offer.cash - (ahead ? 20 : 0)).toLocaleString('en-US'),
+            button_show: customer ? 1 : 0,
+            button_action_parameters: { seller_id: String(seller.id), price_id: String(offer.id), pay_type: 1, duration: ahead ? '7' : '', stock_type: ahead ? 2 : 1 },
+          },
+        })),
+      })),
+    })), { show_to_buy_col: customer ? 1 : 0, ...(person && !customer ? closed : {}) });
+  });
+
+  get('product', LookupResponse, () => ok(products));
+  get('terminal', LookupResponse, () => ok(terminals));
+};
