@@ -4,6 +4,8 @@ const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 
 module.exports = {
   preset: 'jest-expo/android',
+  // the animations' worklets run without their native part
+  resolver: 'react-native-worklets/jest/resolver',
   testMatch: ['<rootDir>/{src,test,service}/**/*.test.{ts,tsx}'],
   setupFiles: ['react-native-gesture-handler/jestSetup', '@shopify/flash-list/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
