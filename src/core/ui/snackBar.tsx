@@ -15,6 +15,9 @@ let count = 0;
 const show = (message: Omit<Message, 'id'>) => useMessages.setState(({ waiting }) => ({ waiting: [...waiting, { ...message, id: (count += 1) }] }));
 const drop = (id: number) => useMessages.setState(({ waiting }) => ({ waiting: waiting.filter((one) => one.id !== id) }));
 
+/** For a new try: what is still said of the last one would only mislead. */
+export const clearSnackBars = () => useMessages.setState({ waiting: [] });
+
 const strongDanger = '#ff5252';
 
 export const showErrorSnackBar = (text: string) => show({ text, color: strongDanger, seconds: 5, floating: false });

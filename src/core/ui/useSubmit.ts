@@ -6,7 +6,7 @@ import { translate } from '../i18n/texts';
 import { sessionExpired } from '../session/login';
 import { handleResponseTarget } from '../session/targets';
 import { confirm, showBusyDialog, showMessageDialog } from './messageDialog';
-import { showColoredSnackBar, showErrorStateMessage } from './snackBar';
+import { clearSnackBars, showColoredSnackBar, showErrorStateMessage } from './snackBar';
 
 export type SubmitOptions<Answer> = {
   onSuccess: (answer: Answer) => void;
@@ -57,6 +57,7 @@ export function useSubmit<Answer = PlainAnswer>({ onSuccess, onFailure, onFieldE
     pressed.current = true;
     try {
       if (unanswered.current && !(await confirm(translate('send_again_question'), { yes: translate('send_again') }))) return;
+      clearSnackBars();
       const sending = send();
       if (!sending) return;
       setBusy(true);
