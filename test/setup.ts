@@ -9,5 +9,7 @@ jest.mock('@/core/web/PdfDocument', () => jest.requireActual('./PdfDocument'));
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
+// the list's own test setup puts nothing in its place
+jest.mock('@shopify/flash-list', () => jest.requireActual('@shopify/flash-list'));
 // stores begin anew with each test
 jest.mock('zustand', () => jest.requireActual('./stores'));
