@@ -25,6 +25,7 @@ export type Person = {
 /** What a sign-in gives: the access token, and the one that guards the wallet and the agent portal. */
 export type Tokens = { access: string; guard: string };
 
+const CODES_LAST = 5 * 60_000;
 const yangon = { city: 'Yangon', cityId: 1 };
 
 /** Anew for each service, since tests change them. */
@@ -38,7 +39,7 @@ const registered = (): Person[] => [
 export class People {
   readonly all = registered();
   private readonly signIns = new Map<string, { person: Person; as: Sender }>();
-  private readonly codes = new Map<string, string>();
+  private readonly codes = new Map<string, { code: string; until: number }>();
 
   /** `onCode` hears of each one-time code, since no message is sent. */
   constructor(private readonly onCode?: (phone: string, code: string) => void) {}
@@ -79,13 +80,19 @@ export class People {
   /** Sends a one-time code of six digits to this phone. */
   sendCode(phone: string) {
     const code = String(randomInt(100_000, 1_000_000));
-    this.codes.set(phone, code);
+    this.codes.set(phone, { code, until: Date.now() + CODES_LAST });
     this.onCode?.(phone, code);
   }
 
   /** The latest code for this phone, for tests. */
-  codeFor = (phone: string) => this.codes.get(phone);
+  codeFor = (phone: string) => this.codes.get(phone)?.code;
 
-  /** True once for the right code. */
-  takeCode = (phone: string, code: string | undefined) => code !== undefined && this.codes.get(phone) === code && this.codes.delete(phone);
+  /** Makes the codes on their way too old, as five minutes do. */
+  outdateCodes = () => this.codes.forEach((sent) => { sent.until = 0; });
+
+  /** True once for the right code that is not too old. */
+  takeCode(phone: string, code: string | undefined): boolean {
+    const sent = this.codes.get(phone);
+    return sent !== undefined && sent.code === code && Date.now() < sent.until && this.codes.delete(phone);
+  }
 }

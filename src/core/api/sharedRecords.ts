@@ -1,4 +1,4 @@
-import { integer, listOf, record, textForm, type RecordOf } from './record';
+import { answer, integer, listOf, record, textForm, type RecordOf } from './record';
 
 /** An account that the customer pays into. */
 export const BankAccount = record({ bank_name: textForm, bank_logo: textForm, bank_account_name: textForm, bank_account_number: textForm });
@@ -26,3 +26,7 @@ export type PointAmount = RecordOf<typeof PointAmount>;
 /** A head row over one row of values. */
 export const StockBalanceTable = record({ thead: listOf(textForm), tbody: listOf(textForm) });
 export type StockBalanceTable = RecordOf<typeof StockBalanceTable>;
+
+export const City = record({ city_id: textForm, city_name: textForm });
+export type City = RecordOf<typeof City>;
+export const CityListResponse = answer(listOf(City));

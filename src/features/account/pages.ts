@@ -1,18 +1,19 @@
+import { member, page } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/pages';
 
-type Heading = {
-  /** What opens after the login. */
-  target?: string;
-  /** The shop, seller or post that the user was heading for. */
-  pendingItem?: string;
-};
-
 export const accountPages = {
-  CustomerLoginPage: comingSoon<Heading>(),
-  KelmLoginPage: comingSoon<Heading>(),
-  AgentLoginPage: comingSoon<{ target?: string }>(),
-  AppRegisterPage: comingSoon<Heading>(),
-  KelmRegisterPage: comingSoon<Heading>(),
+  CustomerLoginPage: member(() => import('./LoginPage'), { brand: 'tovalin' }),
+  KelmLoginPage: member(() => import('./LoginPage'), { brand: 'kelm' }),
+  AgentLoginPage: member(() => import('./LoginPage'), { brand: 'agent' }),
+  AppRegisterPage: member(() => import('./RegisterPage'), { brand: 'tovalin' }),
+  KelmRegisterPage: member(() => import('./RegisterPage'), { brand: 'kelm' }),
+  AgentRegisterPage: page(() => import('./AgentRegisterPage')),
+  OtpPage: member(() => import('./CodePage'), { entrance: 'customer' }),
+  AgentTwoStepLoginPage: member(() => import('./CodePage'), { entrance: 'agent' }),
+  ForgotPasswordPage: page(() => import('./ForgotPasswordPage')),
+  ResetPasswordPage: page(() => import('./ResetPasswordPage')),
+  CityPickerPage: page(() => import('./CityPickerPage')),
+
   ProfilePage: comingSoon(),
   ContactRequestForm: comingSoon(),
   ServiceRequestForm: comingSoon<{ serviceId?: string }>(),

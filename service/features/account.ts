@@ -1,0 +1,100 @@
+import { PlainAnswer } from '@/core/api/record';
+import { CityListResponse } from '@/core/api/sharedRecords';
+import { BusinessTypeResponse, CodeResponse, LoginResponse } from '@/features/account/records';
+import { fieldErrors, ok, refuse, words, type Feature, type Received } from '../kit';
+import { cities } from '../places';
+import { webPage } from '../site';
+
+const businesses = [
+  [1, 'Grocery shop', 'ကုန်စုံဆိုင်'], [2, 'Phone shop', 'ဖုန်းဆိုင်'], [3, 'Pharmacy', 'ဆေးဆိုင်'], [4, 'Tea shop', 'လက်ဖက်ရည်ဆိုင်'], [0, 'Other', 'အခြား'],
+] as const;
+
+const needed = words('Please fill in this field.', 'ဤအကွက်ကို ဖြည့်ပါ။', '请填写此项。');
+const takenNumber = words('This phone number is registered already. Please log in.', 'ဤဖုန်းနံပါတ်ဖြင့် အကောင့်ဖွင့်ပြီးပါပြီ။ အကောင့်ဝင်ပါ။', '该手机号已注册，请登录。');
+const unknownNumber = words('This phone number is not registered.', 'ဤဖုန်းနံပါတ်ဖြင့် အကောင့် မရှိသေးပါ။', '该手机号未注册。');
+const oddNumber = words('Please check the phone number.', 'ဖုန်းနံပါတ်ကို စစ်ဆေးပါ။', '请检查手机号。');
+const shortPassword = words('Please take at least 6 characters.', 'စကားဝှက်ကို အနည်းဆုံး ၆ လုံး ထည့်ပါ။', '至少 6 个字符。');
+const wrongPassword = words('The phone number or the password is wrong.', 'ဖုန်းနံပါတ် သို့မဟုတ် စကားဝှက် မှားနေပါသည်။', '手机号或密码错误。');
+const wrongCode = words('This code is wrong. Please check the SMS.', 'ကုဒ်မှားနေပါသည်။ SMS ကို ပြန်စစ်ပါ။', '验证码错误，请查看短信。');
+const lateCode = words('This code is too old. Please go back and ask for a new one.', 'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ နောက်သို့ပြန်ပြီး ကုဒ်အသစ် တောင်းပါ။', '验证码已过期，请返回重新获取。');
+
+/** Everybody's way in. Whoever is registered can sign in as customer, wallet holder and agent. */
+export const account: Feature = ({ get, post, site, people }) => {
+  const withPassword = ({ phone, password }: Received['fields']) => people.all.find((person) => person.phone === phone && person.password === password);
+
+  for (const [as, login] of [['customer', 'login'], ['agent', 'agent-portal/login']] as const) {
+    post(login, LoginResponse, ({ fields }) => {
+      const person = withPassword(fields);
+      if (!person) return refuse(wrongPassword);
+      people.sendCode(person.phone);
+      return ok();
+    });
+    post(`${login}/twostep`, CodeResponse, ({ fields: { phone = '', otp_code = '' } }) => {
+      if (otp_code.length < 6) return fieldErrors({ otp_code: words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း ၆ လုံး ပါပါသည်။', '验证码为六位数字。') });
+      const refusal = codeRefusal(phone, otp_code);
+      if (refusal) return refuse(refusal);
+      const { access, guard } = people.signIn(people.withPhone(phone)!, as);
+      return ok({ access_token: access, agent_guard_token: guard }, { message: words('Welcome to Tovalin!', 'Tovalin မှ ကြိုဆိုပါသည်။', '欢迎使用 Tovalin！') });
+    });
+  }
+  post('gift/login', LoginResponse, ({ fields }) => {
+    const person = withPassword(fields);
+    if (!person) return refuse(wrongPassword);
+    const { access, guard } = people.signIn(person, 'wallet');
+    return ok(undefined, { access_token: access, guard_token: guard });
+  });
+
+  const codeRefusal = (phone: string, code: string) => (people.takeCode(phone, code) ? undefined : people.codeFor(phone) === code ? lateCode : wrongCode);
+
+  /** What is wrong with a registration, field by field. */
+  const mistakes = ({ phone = '', password = '', ...others }: Received['fields'], required: string[]) => ({
+    ...Object.fromEntries(required.filter((name) => !others[name]).map((name) => [name, needed])),
+    ...(people.withPhone(phone) ? { phone: takenNumber } : !/^09\d{7,9}$/.test(phone) && { phone: oddNumber }),
+    ...(password.length < 6 && { password: shortPassword }),
+  });
+
+  post('register', PlainAnswer, ({ fields }) => {
+    const wrong = mistakes(fields, ['name', 'term_conditions']);
+    if (Object.keys(wrong).length > 0) return fieldErrors(wrong);
+    const { name = '', phone = '', password = '' } = fields;
+    people.register({ name, phone, password });
+    people.sendCode(phone);
+    return ok();
+  });
+  post('agent-portal/register', PlainAnswer, ({ fields, files }) => {
+    const wrong = {
+      ...mistakes(fields, ['name', 'email', 'nrc_no', 'city_id', 'address', fields.category_id ? 'category_id' : 'custom_business_type', 'term_conditions']),
+      ...(!files.nrc_front && { nrc_front: needed }),
+      ...(!files.nrc_back && { nrc_back: needed }),
+    };
+    if (Object.keys(wrong).length > 0) return fieldErrors(wrong);
+    const { name = '', phone = '', password = '', email, address, city_id } = fields;
+    const city = cities.find((one) => String(one.city_id) === city_id)!;
+    people.register({ name, phone, password, email, address, cityId: city.city_id, city: city.city_name.text({ language: 'en', origin: '' }) });
+    people.sendCode(phone);
+    return ok();
+  });
+
+  post('send-otp', PlainAnswer, ({ fields: { phone = '' } }) => {
+    if (!people.withPhone(phone)) return refuse(unknownNumber);
+    people.sendCode(phone);
+    return ok();
+  });
+  post('forgot-password', CodeResponse, ({ fields: { phone = '', otp = '', password = '' } }) => {
+    if (password.length < 6) return fieldErrors({ password: shortPassword });
+    const refusal = codeRefusal(phone, otp);
+    if (refusal) return fieldErrors({ otp: refusal });
+    const person = people.withPhone(phone)!;
+    person.password = password;
+    return ok({ access_token: people.signIn(person, 'customer').access });
+  });
+
+  get('city', CityListResponse, () => ok(cities));
+  get('business-type', BusinessTypeResponse, () => ok(businesses.map(([id, english, myanmar]) => ({ id, name: words(english, myanmar) }))));
+
+  // opened by whoever wants to see what an expired sign-in does
+  site('expire', () => {
+    people.all.forEach((person) => people.signOut(person));
+    return webPage('All sign-ins have expired', {});
+  });
+};

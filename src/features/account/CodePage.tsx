@@ -1,0 +1,57 @@
+import { agent, customer, type Client } from '@/core/api/client';
+import { path, type Path } from '@/core/api/path';
+import { logAnalyticsEvent } from '@/core/device/reports';
+import { useTexts } from '@/core/i18n/texts';
+import { signIn } from '@/core/session/session';
+import { FormField } from '@/core/ui/FormField';
+import { Page } from '@/core/ui/Page';
+import { RequestButton } from '@/core/ui/RequestButton';
+import { showErrorStateMessage } from '@/core/ui/snackBar';
+import { useFields } from '@/core/ui/useFields';
+import { enterAsCustomer } from './enterAsCustomer';
+import { StepIntroduction } from './formParts';
+import { handleLoginResult, type Heading } from './loginTargets';
+import { CodeResponse } from './records';
+import { phoneDetails } from './usage';
+
+type Entrance = {
+  client: Client;
+  path: Path;
+  /** False when the answer has no usable token. */
+  enter: (tokens: CodeResponse['data']) => boolean;
+};
+
+const entrances = {
+  customer: { client: customer, path: path`login/twostep`, enter: ({ access_token }) => enterAsCustomer(access_token) },
+  agent: { client: agent, path: path`agent-portal/login/twostep`, enter: ({ access_token, agent_guard_token }) => signIn('agent', access_token, agent_guard_token) },
+} satisfies Record<string, Entrance>;
+
+type Props = Heading & { entrance: keyof typeof entrances; phone: string };
+
+/** The second step on the way in: the code that the service has sent to the phone. */
+export default function CodePage({ entrance, phone, ...heading }: Props) {
+  const t = useTexts();
+  const { client, path: address, enter }: Entrance = entrances[entrance];
+  const form = useFields({ otp_code: '' });
+  const code = form.values.otp_code;
+
+  const finish = ({ data, message }: CodeResponse) => {
+    if (!enter(data)) return showErrorStateMessage('unknown_err');
+    logAnalyticsEvent('login_success_phone', phoneDetails(phone));
+    void handleLoginResult(message, heading);
+  };
+
+  return (
+    <Page title={t('otp_verify')}>
+      <StepIntroduction picture={require('../../../assets/icon/otp.png')} text={`${t('sent_otp')} ${phone}. ${t('expire_otp')}`} />
+      <FormField label={t('please_otp')} keyboardType="number-pad" maxLength={6} {...form.field('otp_code')} />
+      <RequestButton
+        label={t('confirm')}
+        send={() => client.post(address, { phone, otp_code: code }, { reader: CodeResponse })}
+        onSuccess={finish}
+        {...form.refusals}
+        blocking
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { logAnalyticsEvent } from '@/core/device/reports';
+import { useTexts, type Translate } from '@/core/i18n/texts';
+import { replacePage } from '@/core/navigation/navigation';
+import { Button } from '@/core/ui/Button';
+import { FormField } from '@/core/ui/FormField';
+import { Page } from '@/core/ui/Page';
+import { RequestButton } from '@/core/ui/RequestButton';
+import { spacing } from '@/core/ui/theme';
+import { useFields } from '@/core/ui/useFields';
+import { BrandLogo, NewPasswordFields, PhoneField, samePasswords } from './formParts';
+import type { Heading } from './loginTargets';
+import { TermsConsent, type TermsKind } from './TermsConsent';
+
+type Brand = { name: (t: Translate) => string; event: string; terms: TermsKind; login: 'CustomerLoginPage' | 'KelmLoginPage' };
+
+const brands = {
+  tovalin: { name: () => 'Tovalin', event: 'MyTovalinRegisterPage', terms: 'wholesale', login: 'CustomerLoginPage' },
+  kelm: { name: (t) => t('kelm'), event: 'kelm_register_page', terms: 'customer', login: 'KelmLoginPage' },
+} satisfies Record<string, Brand>;
+
+/** Makes a guest a customer; the code that follows signs the new customer in. */
+export default function RegisterPage({ brand, target, pendingItem }: Heading & { brand: keyof typeof brands }) {
+  const t = useTexts();
+  const { name, event, terms, login }: Brand = brands[brand];
+  const form = useFields({ name: '', phone: '', password: '', cpassword: '', term_conditions: false });
+  const { values } = form;
+  useEffect(() => logAnalyticsEvent(event), [event]);
+
+  const phone = `09${values.phone}`;
+  const send = () => {
+    if (!samePasswords(values)) return undefined;
+    return customer.post(path`register?=`, {
+      name: values.name,
+      phone: values.phone && phone,
+      password: values.password,
+      term_conditions: values.term_conditions ? 1 : '',
+    });
+  };
+
+  return (
+    <Page title={`${name(t)} ${t('register')}`}>
+      <BrandLogo name={brand} />
+      <FormField label={t('name')} required icon="person" autoCapitalize="words" autoComplete="name" {...form.field('name')} />
+      <PhoneField label={t('phone')} required {...form.field('phone')} />
+      <NewPasswordFields password={form.field('password')} repeated={form.field('cpassword')} />
+      <TermsConsent kind={terms} agreed={values.term_conditions} onChange={(agreed) => form.set('term_conditions', agreed)} error={form.errors.term_conditions} />
+      <View style={styles.buttons}>
+        <Button label={t('tlogin')} look="outlined" onPress={() => void replacePage(login, { target: target?.replace(/_regis$/, ''), pendingItem })} style={styles.button} />
+        <RequestButton label={t('register')} send={send} onSuccess={() => void replacePage('OtpPage', { phone, target, pendingItem })} {...form.refusals} blocking style={styles.button} />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: spacing.small },
+  button: { flex: 1 },
+});

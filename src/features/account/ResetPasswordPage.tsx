@@ -1,0 +1,39 @@
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { useTexts } from '@/core/i18n/texts';
+import { goHome } from '@/core/navigation/navigation';
+import { FormField } from '@/core/ui/FormField';
+import { showSuccessDialog } from '@/core/ui/messageDialog';
+import { Page } from '@/core/ui/Page';
+import { RequestButton } from '@/core/ui/RequestButton';
+import { showErrorStateMessage } from '@/core/ui/snackBar';
+import { useFields } from '@/core/ui/useFields';
+import { enterAsCustomer } from './enterAsCustomer';
+import { StepIntroduction } from './formParts';
+import { CodeResponse } from './records';
+
+/** Takes the code that was sent to this phone and a new password, and signs the customer in. */
+export default function ResetPasswordPage({ phone }: { phone: string }) {
+  const t = useTexts();
+  const form = useFields({ otp: '', password: '' });
+
+  const finish = async ({ data }: CodeResponse) => {
+    if (!enterAsCustomer(data.access_token)) return showErrorStateMessage('unknown_err');
+    await showSuccessDialog(t('success_pass'), { dismissable: false });
+    goHome();
+  };
+
+  return (
+    <Page title={t('change_pass')}>
+      <StepIntroduction picture={require('../../../assets/icon/otp_verify.jpg')} text={t('expire_otp')} />
+      <FormField label={t('otp')} placeholder="- - - - - -" keyboardType="phone-pad" autoComplete="one-time-code" textContentType="oneTimeCode" {...form.field('otp')} />
+      <FormField label={t('new_pass')} password autoComplete="new-password" {...form.field('password')} />
+      <RequestButton
+        label={t('confirm')}
+        send={() => (form.isFilled({ otp: t('require_otp'), password: t('insert_pass') }) ? customer.post(path`forgot-password`, { phone, ...form.values }, { reader: CodeResponse }) : undefined)}
+        onSuccess={(answer) => void finish(answer)}
+        {...form.refusals}
+      />
+    </Page>
+  );
+}

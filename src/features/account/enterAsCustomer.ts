@@ -1,0 +1,11 @@
+import { loadProfile } from '@/core/session/profile';
+import { subscribeToPush } from '@/core/session/push';
+import { signIn } from '@/core/session/session';
+
+/** Signs a customer in with the token of a good answer. False, and nothing stored, when it is not usable. */
+export function enterAsCustomer(token: string): boolean {
+  if (!signIn('customer', token)) return false;
+  void loadProfile();
+  void subscribeToPush();
+  return true;
+}
