@@ -25,7 +25,7 @@ export function Button({ label, onPress, look = 'filled', color = 'brand', icon,
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled: off, busy }}
+      aria-busy={busy}
       disabled={off}
       onPress={onPress}
       style={({ pressed }) => [

@@ -94,12 +94,16 @@ type ChoiceFieldProps = Omit<FrameProps, 'children'> & { value: string | undefin
 export function ChoiceField({ label, required, error, hint, value, placeholder, icon = 'down', disabled, onPress, onClear }: ChoiceFieldProps) {
   const t = useTexts();
   const box = useBoxStyle(error);
+  const clear = value ? onClear : undefined;
   return (
     <FieldFrame label={label} required={required} error={error} hint={hint}>
-      <Pressable accessibilityRole="button" accessibilityLabel={`${label}: ${value ?? placeholder ?? ''}`} accessibilityState={{ disabled }} disabled={disabled} onPress={onPress} style={[box, disabled && styles.off]}>
-        <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={1} style={styles.chosen}>{value || placeholder || ' '}</Text>
-        {value && onClear ? <IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={onClear} /> : <Icon name={icon} size={20} color="quiet" />}
-      </Pressable>
+      <View style={[box, disabled && styles.off]}>
+        <Pressable accessibilityRole="button" accessibilityLabel={`${label}: ${value ?? placeholder ?? ''}`} disabled={disabled} onPress={onPress} style={styles.opener}>
+          <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={1} style={styles.chosen}>{value || placeholder || ' '}</Text>
+          {!clear && <Icon name={icon} size={20} color="quiet" />}
+        </Pressable>
+        {clear && <IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={clear} />}
+      </View>
     </FieldFrame>
   );
 }
@@ -107,8 +111,9 @@ export function ChoiceField({ label, required, error, hint, value, placeholder, 
 const styles = StyleSheet.create({
   field: { gap: spacing.tiny, marginBottom: spacing.medium },
   box: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: spacing.small, borderWidth: 1, borderRadius: radius.button, paddingHorizontal: spacing.medium },
-  input: { flex: 1, minWidth: 0, fontSize: 15, paddingVertical: spacing.small, outlineWidth: 0 },
+  input: { flex: 1, minWidth: 0, fontSize: 15, paddingVertical: spacing.small, outlineWidth: 0, outlineStyle: 'solid' },
   tall: { minHeight: 110, textAlignVertical: 'top' },
+  opener: { flex: 1, minHeight: 46, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   chosen: { flex: 1 },
   off: { opacity: 0.5 },
 });

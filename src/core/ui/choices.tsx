@@ -12,7 +12,7 @@ export function CheckField({ label, checked, onChange, error }: CheckFieldProps)
   const message = Array.isArray(error) ? error[0] : error;
   return (
     <View>
-      <Pressable accessibilityRole="checkbox" accessibilityLabel={label} accessibilityState={{ checked }} onPress={() => onChange(!checked)} style={styles.choice}>
+      <Pressable accessibilityRole="checkbox" accessibilityLabel={label} aria-checked={checked} onPress={() => onChange(!checked)} style={styles.choice}>
         <Icon name={checked ? 'checked' : 'unchecked'} color={message ? 'danger' : checked ? 'brand' : 'quiet'} />
         <Text kind="value" style={styles.label}>{label}</Text>
       </Pressable>
@@ -33,7 +33,7 @@ export function RadioField<Value extends string | number | boolean>({ value, opt
             key={option.label}
             accessibilityRole="radio"
             accessibilityLabel={option.label}
-            accessibilityState={{ checked: option.value === value }}
+            aria-checked={option.value === value}
             onPress={() => onChange(option.value)}
             style={[styles.choice, styles.option]}
           >

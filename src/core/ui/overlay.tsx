@@ -53,7 +53,7 @@ function Layer({ draw, placement, dismissable, close }: Shown) {
   }), [dismissable, close]);
   const slide = placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, styles.layer, placement === 'bottom' && styles.atBottom, { opacity: appear }]} accessibilityViewIsModal>
+    <Animated.View style={[StyleSheet.absoluteFill, styles.layer, placement === 'bottom' && styles.atBottom, { opacity: appear }]} role="dialog" aria-modal>
       <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={dismissable ? close : undefined} accessible={false} testID="beside" />
       {placement === 'full' ? draw() : (
         <Animated.View

@@ -1,0 +1,45 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { whenSettled } from './settled';
+
+type Props = {
+  width: number;
+  /** The place of the one that shows. */
+  shown: number;
+  /** The user has swiped to another one. */
+  onShown: (shown: number) => void;
+  onHold?: (held: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode[];
+};
+
+/** Views side by side, of which one shows; swiped by the user, or moved by `shown`. */
+export function Pager({ width, shown, onShown, onHold, style, children }: Props) {
+  const view = useRef<ScrollView>(null);
+  const [start] = useState({ x: shown * width, y: 0 });
+  const placed = useRef(false);
+  useEffect(() => {
+    view.current?.scrollTo({ x: shown * width, animated: placed.current });
+    placed.current = true;
+  }, [shown, width]);
+  return (
+    <ScrollView
+      ref={view}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentOffset={start}
+      onScrollBeginDrag={() => onHold?.(true)}
+      onScrollEndDrag={() => onHold?.(false)}
+      {...whenSettled((x) => onShown(Math.round(x / width)))}
+      style={style}
+    >
+      {children.map((child, index) => (
+        // what lies beside the screen is not there for a screen reader
+        <View key={index} style={{ width }} aria-hidden={index !== shown} importantForAccessibility={index === shown ? 'auto' : 'no-hide-descendants'}>{child}</View>
+      ))}
+    </ScrollView>
+  );
+}
