@@ -1,4 +1,4 @@
-import { SliderResponse } from '@/features/home/records';
+import { SliderResponse } from '@/core/api/sharedRecords';
 import { ok, picture, words, type Feature } from '../kit';
 
 const slides = {

@@ -13,6 +13,7 @@ export const settings = {
   serviceUrl: onServingHost(built.serviceUrl),
   webUrl: onServingHost(built.webUrl),
   secondWebUrl: onServingHost(built.secondWebUrl),
+  seafoodMarketUrl: onServingHost(built.seafoodMarketUrl),
 };
 
 /** Sent with every request and asked for by the update check. */

@@ -1,4 +1,4 @@
-import { answer, integer, listOf, record, textForm, type RecordOf } from './record';
+import { answer, integer, listOf, record, text, textForm, type RecordOf } from './record';
 
 /** An account that the customer pays into. */
 export const BankAccount = record({ bank_name: textForm, bank_logo: textForm, bank_account_name: textForm, bank_account_number: textForm });
@@ -30,3 +30,6 @@ export type StockBalanceTable = RecordOf<typeof StockBalanceTable>;
 export const City = record({ city_id: textForm, city_name: textForm });
 export type City = RecordOf<typeof City>;
 export const CityListResponse = answer(listOf(City));
+
+/** Pictures that take turns at the top of a page. */
+export const SliderResponse = answer(listOf(record({ title: text, description: text, image: text })));

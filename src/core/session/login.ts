@@ -40,8 +40,9 @@ export async function sessionExpired(sender: Sender, message?: string) {
 }
 
 type LoginQuestion = {
-  /** Whose login page opens. */
+  /** Whose login page opens, and whose registration where it is not the same. */
   brand?: 'tovalin' | 'kelm';
+  registerBrand?: 'tovalin' | 'kelm';
   /** What opens after the login, and what after a registration. */
   loginTarget?: string;
   registerTarget?: string;
@@ -55,7 +56,7 @@ type LoginQuestion = {
 };
 
 /** Asks a guest to log in or to register. */
-export async function askToLogin({ brand = 'tovalin', loginTarget = 'profile', registerTarget = `${loginTarget}_regis`, item, message, replace, homeWhenDismissed }: LoginQuestion = {}) {
+export async function askToLogin({ brand = 'tovalin', registerBrand = brand, loginTarget = 'profile', registerTarget = `${loginTarget}_regis`, item, message, replace, homeWhenDismissed }: LoginQuestion = {}) {
   const choice = await showMessageDialog({
     title: `${translate('confirm')}!`, icon: 'login',
     message: message ?? translate('login_or_register'),
@@ -63,7 +64,7 @@ export async function askToLogin({ brand = 'tovalin', loginTarget = 'profile', r
   });
   const open = replace ? replacePage : pushPage;
   if (choice === 'login') void open(brand === 'kelm' ? 'KelmLoginPage' : 'CustomerLoginPage', { target: loginTarget, pendingItem: item });
-  else if (choice === 'register' && brand === 'kelm') void open('KelmRegisterPage', { target: registerTarget, pendingItem: item });
+  else if (choice === 'register' && registerBrand === 'kelm') void open('KelmRegisterPage', { target: registerTarget, pendingItem: item });
   else if (choice === 'register') void open('AppRegisterPage', { target: registerTarget, pendingItem: item });
   else if (homeWhenDismissed) goHome();
 }

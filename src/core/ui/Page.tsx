@@ -13,10 +13,19 @@ import { SpinnerIndicator } from './SpinnerIndicator';
 import { Text } from './Text';
 import { spacing, useColors } from './theme';
 
-export type PageAction = { icon: IconName; label: string; onPress: () => void; disabled?: boolean };
+export type PageAction = {
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** How many wait there unread. */
+  unread?: number;
+};
 
 type Props = {
   title: string;
+  /** A logo that stands before the title, on a page without an arrow. */
+  logo?: ReactNode;
   actions?: PageAction[];
   /** Stands under the title, such as tabs or a search field. */
   top?: ReactNode;
@@ -26,6 +35,8 @@ type Props = {
   scroll?: boolean;
   /** Off where the content reaches the edges. */
   padded?: boolean;
+  /** What the arrow in the title does, where it is not the user's ordinary back. */
+  onBack?: () => void;
   /** Pulling the page down runs this. */
   onRefresh?: () => void;
   /** A page shown without internet says so in a strip; off where it stands in the page itself. */
@@ -34,7 +45,7 @@ type Props = {
 };
 
 /** Every page's frame: title bar, safe areas, scrolling, keyboard and the offline strip. */
-export function Page({ title, actions = [], top, foot, scroll = true, padded = true, onRefresh, offlineStrip = true, children }: Props) {
+export function Page({ title, logo, actions = [], top, foot, scroll = true, padded = true, onBack = goBack, onRefresh, offlineStrip = true, children }: Props) {
   const colors = useColors();
   const insets = useSafeAreaInsets();
   const online = useOnline();
@@ -45,10 +56,15 @@ export function Page({ title, actions = [], top, foot, scroll = true, padded = t
     <View style={[styles.page, { backgroundColor: colors.background }]}>
       <View style={[styles.bar, { paddingTop: insets.top, borderColor: `${colors.brand}80` }]}>
         <View style={styles.row}>
-          <View style={styles.side}>{!isHome && <IconButton name="back" label={t('back')} onPress={goBack} />}</View>
-          <Text kind="title" color="bar" numberOfLines={1} center accessibilityRole="header" style={styles.title}>{title}</Text>
+          {logo ?? <View style={styles.side}>{!isHome && <IconButton name="back" label={t('back')} onPress={onBack} />}</View>}
+          <Text kind="title" color="bar" numberOfLines={1} center={!logo} accessibilityRole="header" style={styles.title}>{title}</Text>
           <View style={[styles.side, styles.actions]}>
-            {actions.map(({ icon, ...action }) => <IconButton key={icon} name={icon} {...action} />)}
+            {actions.map(({ icon, unread, ...action }) => (
+              <View key={icon}>
+                <IconButton name={icon} {...action} />
+                {unread ? <UnreadCount count={unread} /> : null}
+              </View>
+            ))}
           </View>
         </View>
         {top}
@@ -71,6 +87,12 @@ export function Page({ title, actions = [], top, foot, scroll = true, padded = t
   );
 }
 
+const UnreadCount = ({ count }: { count: number }) => (
+  <View style={[styles.unread, { backgroundColor: useColors().danger }]}>
+    <Text kind="note" color="onBrand" style={styles.count}>{count > 99 ? '99+' : count}</Text>
+  </View>
+);
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { borderBottomWidth: StyleSheet.hairlineWidth },
@@ -78,6 +100,8 @@ const styles = StyleSheet.create({
   side: { minWidth: 48, flexDirection: 'row', alignItems: 'center' },
   actions: { justifyContent: 'flex-end' },
   title: { flex: 1 },
+  unread: { position: 'absolute', top: 2, right: 0, minWidth: 18, height: 18, borderRadius: 9, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  count: { fontSize: 11, lineHeight: 14, fontWeight: '700' },
   body: { flex: 1 },
   padded: { padding: spacing.large },
   foot: { borderTopWidth: StyleSheet.hairlineWidth, paddingHorizontal: spacing.large, paddingTop: spacing.small },

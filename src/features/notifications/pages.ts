@@ -1,6 +1,8 @@
+import type { Close } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/pages';
 
 export const notificationPages = {
+  NotificationListPage: comingSoon<{ close: Close<true> }>(),
   CustomerNotificationDetailPage: comingSoon<{ notificationId: string }>(),
   AgentNotificationDetailPage: comingSoon<{ notificationId: string }>(),
 };

@@ -1,0 +1,35 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { type CSSAnimationKeyframes } from 'react-native-reanimated';
+
+import { Text } from '@/core/ui/Text';
+import { spacing, useColors } from '@/core/ui/theme';
+
+const run: CSSAnimationKeyframes = { from: { transform: [{ translateX: '0%' }] }, to: { transform: [{ translateX: '-50%' }] } };
+const SECONDS_A_SCREEN = 7;
+const SECONDS_A_LETTER = 0.1;
+
+/** What the business wants everybody to know today, in one running line. */
+export function Highlight({ message }: { message: string }) {
+  const { warning } = useColors();
+  const { width } = useWindowDimensions();
+  // it is written twice: when the first has run out, the second stands where the first began
+  const line = (copy: boolean) => (
+    <View style={[styles.line, { minWidth: width }]} aria-hidden={copy}><Text kind="strong" color="danger" numberOfLines={1}>{message}</Text></View>
+  );
+  return (
+    <ScrollView horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false} style={[styles.strip, { backgroundColor: `${warning}33` }]}>
+      <Animated.View
+        style={[styles.running, { animationName: run, animationDuration: `${SECONDS_A_SCREEN + message.length * SECONDS_A_LETTER}s`, animationTimingFunction: 'linear', animationIterationCount: 'infinite' }]}
+      >
+        {line(false)}
+        {line(true)}
+      </Animated.View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, height: 40 },
+  running: { flexDirection: 'row', height: 40 },
+  line: { justifyContent: 'center', paddingHorizontal: spacing.large },
+});

@@ -1,0 +1,53 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { openApp } from '@/core/device/apps';
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { useRemoteSettings } from '@/core/session/remoteSettings';
+import { settings } from '@/core/settings';
+import { isBlank } from '@/core/text';
+import { Button } from '@/core/ui/Button';
+import { showSheet } from '@/core/ui/overlay';
+import { Text } from '@/core/ui/Text';
+import { radius, spacing } from '@/core/ui/theme';
+
+/** The hotel and the resort have apps of their own, and web pages for whoever does not have them. */
+const houses = [
+  { name: 'Kelm Hotel', picture: require('../../../assets/icons/kelm_logo.png') as number, app: `kelmhotel://${settings.hotelLinkHost}`, opensApp: 'kelm_hotel_app_open', site: 'kelm_hotel_link' },
+  { name: 'Harlo Resort', picture: require('../../../assets/icons/resort.png') as number, app: `harloresort://${settings.resortLinkHost}`, opensApp: 'harlo_resort_app_open', site: 'harlo_resort_link' },
+] as const;
+
+async function visit({ name, app, opensApp, site }: (typeof houses)[number]) {
+  const remote = useRemoteSettings.getState().settings;
+  if (remote?.[opensApp] === '1' && (await openApp(app))) return;
+  const url = remote?.[site];
+  if (url && !isBlank(url)) void pushPage('AdminPanelWebView', { url, title: name });
+}
+
+function SisterApps({ close }: { close: () => void }) {
+  const t = useTexts();
+  return houses.map((house) => (
+    <View key={house.name} style={styles.house}>
+      <Image source={house.picture} style={styles.picture} />
+      <View style={styles.side}>
+        <Text kind="menu">{house.name}</Text>
+        <Button
+          label={t('continue')}
+          onPress={() => {
+            close();
+            void visit(house);
+          }}
+        />
+      </View>
+    </View>
+  ));
+}
+
+export const showSisterApps = () => showSheet((close) => <SisterApps close={() => close()} />);
+
+const styles = StyleSheet.create({
+  house: { flexDirection: 'row', alignItems: 'center', gap: spacing.large, paddingVertical: spacing.medium },
+  picture: { width: 84, height: 84, borderRadius: radius.card },
+  side: { flex: 1, gap: spacing.small },
+});
