@@ -1,0 +1,93 @@
+import { act } from '@testing-library/react-native';
+
+import { navigator } from '@/core/navigation/navigation';
+import { goBack, miss, openApp, press, screen, see, waitFor } from '../../../test/app';
+
+const opened = () => navigator.getCurrentRoute()?.params;
+
+test('a customer finds a shop by city, ticks prices and goes on to the order form', async () => {
+  const { service } = await openApp({ page: ['RetailShopListPage'] });
+  await see('Baho Road Station');
+  expect(service.last('retail-shop-price').query).toEqual({ product_id: '', city_id: '' });
+
+  await press('Filter');
+  await press(/^City/);
+  await press('Bago');
+  await press('Search');
+  await miss('Baho Road Station');
+  await press('Choose & buy');
+
+  await press('Octane 92');
+  await press('Premium diesel');
+  await press('Octane 95');
+  await press('Premium diesel');
+  await press('Continue to buy (Credit price)');
+  await see('Order form');
+  const purchase = { shop_id: '4', price_id: '43,44', pay_type: '2' };
+  expect(service.received('retail-sale-order/check-tobuy')[0]!.query).toEqual(purchase);
+  expect(opened()).toMatchObject({ name: 'RetailOrderPage', parameters: { purchase } });
+
+  await goBack();
+  expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(2);
+});
+
+test.each([
+  ['D2dCheckToBuyPage', '41', 'd2d-sale-order/check-tobuy', { shop_id: '41', price_id: '411', pay_type: '1' }, 'D2dOrderFormPage'],
+  ['WsoSellerDetailPage', '61', 'wso-sale-order/check-tobuy', { seller_id: '61', offer_id: '611', pay_type: '1' }, 'WsoOrderFormPage'],
+] as const)('%s asks for the purchase in the words of its channel', async (page, shopId, check, purchase, form) => {
+  const { service } = await openApp({ page: [page, { shopId }] });
+  await press('Diesel');
+  await press('Continue to buy (Cash price)');
+  await see('Order form');
+  expect(service.received(check)[0]!.query).toEqual(purchase);
+  expect(opened()).toMatchObject({ name: form, parameters: { purchase } });
+});
+
+test('a purchase that cannot be made says why and stays', async () => {
+  const { service } = await openApp({ page: ['RetailShopDetailPage', { shopId: '1' }] });
+  await press('Continue to buy (Cash price)');
+  await waitFor(() => expect(screen.getAllByText('Choose a product')).toHaveLength(2));
+  expect(service.received('retail-sale-order/check-tobuy')).toEqual([]);
+
+  await press('Diesel');
+  service.answer('retail-sale-order/check-tobuy', { status: 422, body: { errors: { price_id: ['This price has closed.'] } }, times: 1 });
+  await press('Continue to buy (Credit price)');
+  await see('This price has closed.');
+  expect(opened()).toMatchObject({ name: 'RetailShopDetailPage' });
+});
+
+test('guests see the open price, and are asked to log in where they want to buy', async () => {
+  await openApp({ as: 'guest', page: ['RetailShopListPage', { city: { id: '3', name: 'Bago' } }] });
+  await see('2,450');
+  expect(screen.queryByText('Choose & buy')).toBeNull();
+  await press('Please log in to buy fuel');
+  await press('Login');
+  expect(opened()).toMatchObject({ name: 'KelmLoginPage', parameters: { target: 'petrol_station_retail', pendingItem: '4' } });
+});
+
+test('a late answer of an earlier search does not replace the list', async () => {
+  const { service } = await openApp({ page: ['WsoPriceListPage', { city: { id: '3', name: 'Bago' } }] });
+  await see('Oakthar Fuel Trading');
+  let arrive = () => undefined as void;
+  service.answer('wso-price', { until: new Promise<void>((resolve) => { arrive = resolve; }), times: 1 });
+  await press('Filter');
+  await press('Search');
+  await press('Reload');
+  await see('Baho Road Fuel Trading');
+  expect(service.last('wso-price').query).toEqual({});
+  await act(async () => arrive());
+  // by the time that another call has been answered, the late one has been too
+  await press('Filter');
+  await press(/^City/);
+  await see('Mawlamyine');
+  await see('Baho Road Fuel Trading');
+});
+
+test.each([
+  { as: 'customer', page: 'D2dPriceListPage', button: 'Service Request', leads: { name: 'ServiceRequestForm', parameters: { serviceId: '4' } } },
+  { as: 'guest', page: 'WholesaleShopListPage', button: 'Login', leads: { name: 'KelmLoginPage', parameters: { target: 'wholesale' } } },
+] as const)('a closed $page tells a $as what opens it', async ({ as, page, button, leads }) => {
+  await openApp({ as, page: [page], given: ({ user }) => { user.profile = { show_doortodoor: 0 }; } });
+  await press(button);
+  expect(opened()).toMatchObject(leads);
+});
