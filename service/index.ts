@@ -16,6 +16,8 @@
  * `kit.ts` has the answers (ok, refuse, fieldErrors …), `people.ts` who is registered and signed in.
  * A successful answer that does not fit the app's record is a fault: it is printed, answered with 500, and fails the test.
  */
+import { readFile } from 'node:fs/promises';
+
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { uni2zg } from 'rabbit-node';
@@ -173,6 +175,9 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     const { drawScene } = await import('./scenes');
     return context.body(drawScene(name) ?? drawPicture(name), 200, { 'content-type': 'image/svg+xml' });
   });
+  // phones have a font for Myanmar, the machines on which we look at the pages do not
+  app.get('/myanmar.ttf', async (context) =>
+    context.body(await readFile(require.resolve('@expo-google-fonts/noto-sans-myanmar/400Regular/NotoSansMyanmar_400Regular.ttf')), 200, { 'content-type': 'font/ttf' }));
   // any document, written from its name: link('files/INV-1001.pdf')
   app.get('/files/:name{.+\\.pdf}', (context) => context.body(writeDocument(context.req.param('name').slice(0, -4)), 200, { 'content-type': 'application/pdf' }));
   const kept: Blob[] = [];
@@ -183,7 +188,8 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   const house: House = {
     get: route('get'),
     post: route('post'),
-    site: (path, page) => app.get(`/webview/${bare(path)}`, (context) => context.html(page(context.req.query()))),
+    site: (path, page) => app.get(path.startsWith('/') ? path : `/webview/${path}`, ({ req, html }) =>
+      html(page({ ...req.query(), ...req.param() as object, origin: new URL(req.url).origin }, people.signedBy(req.header('authorization'))?.person))),
     keep: (file) => link(`uploads/${kept.push(contents.get(file)!) - 1}`),
     people,
   };

@@ -85,8 +85,11 @@ export type House = {
   /** A call by its path below /api/v1/; a successful answer must fit the app's own record. */
   get: Route;
   post: Route;
-  /** A page of the web site below /webview/; see `webPage`. */
-  site: (path: string, page: (query: Record<string, string>) => string) => void;
+  /**
+   * A page of the web site below /webview/, or from the root with a "/" in front; see `webPage`.
+   * It is given the query, the parts of the path that are written ":id", the site's own "origin", and who is signed in by the headers.
+   */
+  site: (path: string, page: (asked: Record<string, string>, person: Person | undefined) => string) => void;
   /** Keeps a file that came in and gives its address: keep(files.profile[0]) */
   keep: (file: Upload) => Later;
   people: People;

@@ -1,25 +1,31 @@
-const escaped = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
+export const escaped = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
 /**
- * A page of the web site with buttons that send their message to the app:
+ * A page of the web site with buttons that send their message to the app, on the channel that it gives each page:
  *   webPage('Confirm your order', { Confirm: 'success', Cancel: 'fail' })
- * The app's web view offers the channel "jsfunc1"; in a browser the page lies in a frame and tells its parent.
+ * `content` is HTML, such as fields or rows.
  */
 export const webPage = (title: string, buttons: Record<string, string>, content = '') => `<!doctype html>
 <html><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escaped(title)}</title>
 <style>
-  body { font: 16px/1.7 system-ui, sans-serif; margin: 0; padding: 24px 16px; color: #222; background: #fff }
-  .dark { color: #fff; background: #141d26 }
-  h1 { font-size: 20px; color: #009688 }
-  button { display: block; width: 100%; min-height: 44px; margin: 12px 0; border: 0; border-radius: 5px; font: inherit; color: #fff; background: #009688 }
+  @font-face { font-family: Myanmar; src: url(/myanmar.ttf); unicode-range: U+1000-109F }
+  :root { --text: #222; --back: #fff; --card: #f4f6f6; --line: #dde3e3 }
+  .dark { --text: #fff; --back: #141d26; --card: #243447; --line: #34465a }
+  body { font: 16px/1.7 Myanmar, system-ui, sans-serif; margin: 0; padding: 20px 16px; min-height: 100vh; box-sizing: border-box; color: var(--text); background: var(--back) }
+  h1 { font-size: 20px; color: #009688; margin: 0 0 12px }
+  a { color: #009688 }
+  dl, .card { background: var(--card); border-radius: 10px; padding: 12px 16px; margin: 0 0 16px }
+  dl div { display: flex; justify-content: space-between; gap: 16px; padding: 6px 0; border-bottom: 1px solid var(--line) }
+  dl div:last-child { border: 0 } dt { opacity: .7 } dd { margin: 0; text-align: right; font-weight: 600 }
+  label { display: block; margin-bottom: 12px } input { display: block; width: 100%; box-sizing: border-box; min-height: 44px; padding: 0 12px; border: 1px solid var(--line); border-radius: 5px; font: inherit; color: inherit; background: var(--card) }
+  button { display: block; width: 100%; min-height: 44px; margin: 12px 0; border: 1px solid #009688; border-radius: 5px; font: inherit; font-weight: 600; color: #fff; background: #009688 }
+  button + button { color: #009688; background: none }
 </style></head>
-<body><script>if (new URLSearchParams(location.search).get('theme') === 'dark') document.body.className = 'dark'</script>
+<body><script>if (new URL(document.baseURI).searchParams.get('theme') === 'dark') document.body.className = 'dark'</script>
 <h1>${escaped(title)}</h1>${content}
-${Object.entries(buttons).map(([label, message]) => `<button value="${escaped(message)}">${escaped(label)}</button>`).join('\n')}
-<script>
-  const tell = (message) => (window.jsfunc1 ? window.jsfunc1.postMessage(message) : parent.postMessage({ jsfunc1: message }, '*'));
-  document.querySelectorAll('button').forEach((button) => button.addEventListener('click', () => tell(button.value)));
-</script></body></html>`;
+${Object.entries(buttons).map(([label, message]) => `<button type="button" value="${escaped(message)}">${escaped(label)}</button>`).join('\n')}
+<script>document.querySelectorAll('button').forEach((button) => button.addEventListener('click', () => jsfunc1.postMessage(button.value)))</script>
+</body></html>`;
 
 /** A picture for a name: its own two colours and its initials. */
 export function drawPicture(name: string) {

@@ -1,5 +1,9 @@
 import type { Feature } from '../kit';
 import { account } from './account';
+import { contact } from './contact';
+import { fuelOrders } from './fuel/orders';
+import { fuelPrices } from './fuel/prices';
+import { holders } from './holders';
 import { home } from './home';
 import { generalInformation } from './library';
 import { notifications } from './notifications';
@@ -7,5 +11,6 @@ import { prices } from './prices';
 import { profile } from './profile';
 import { start } from './start';
 import { terms } from './terms';
+import { webPages } from './webPages';
 
-export const features: Feature[] = [start, account, terms, profile, notifications, home, generalInformation, prices];
+export const features: Feature[] = [start, account, terms, profile, notifications, home, generalInformation, prices, contact, fuelPrices, fuelOrders, holders, webPages];

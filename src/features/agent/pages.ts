@@ -1,3 +1,4 @@
+import { page, pagesIn } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/pages';
 
 export const agentPages = {
@@ -6,5 +7,10 @@ export const agentPages = {
   AgentDepositTransactionDetailPage: comingSoon<{ id: string }>(),
   CashbookTransactionDetailPage: comingSoon<{ id: string }>(),
   ShopTransferCashbookPage: comingSoon(),
-  CashTransferWebPage: comingSoon(),
+  DepositTransactionPage: comingSoon(),
+  SellerAgreementContractWebPage: page(() => import('./SellerAgreementContractWebPage')),
+  ...pagesIn(() => import('./sitePages'), [
+    'AgentBankDepositWebView', 'AgentDepositPaySlipWebView', 'CashbookTransferPaySlipWebView', 'CashTransferWebPage',
+    'SellerAgreementFormWebPage', 'SupermarketContactToSellWebPage', 'SupermarketSaleWebPage',
+  ]),
 };

@@ -1,6 +1,8 @@
+import { page } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/pages';
 
 export const borrowingPages = {
   MicrofinanceOverviewPage: comingSoon(),
   GiftBorrowOverviewPage: comingSoon(),
+  CreditRegistrationWebPage: page(() => import('./CreditRegistrationWebPage')),
 };

@@ -1,9 +1,7 @@
-import { page } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/pages';
+import { page, pagesIn } from '@/core/navigation/pages';
 
 export const pricePages = {
   MarketPricePage: page(() => import('./MarketPricePage')),
   PriceComparePage: page(() => import('./PriceComparePage')),
-  MarketPriceChartWebView: comingSoon(),
-  HourlyMopsWebView: comingSoon(),
+  ...pagesIn(() => import('./sitePages'), ['MarketPriceChartWebView', 'HourlyMopsWebView']),
 };

@@ -1,0 +1,33 @@
+import { AgentProfileResponse } from '@/features/agent/records';
+import { WalletProfileResponse } from '@/features/wallet/records';
+import { ok, picture, words, type Feature } from '../kit';
+
+/** The profiles of those who hold a wallet, and of agents. */
+export const holders: Feature = ({ get }) => {
+  get('gift/profile', WalletProfileResponse, ({ signedIn }) => {
+    const { id, uuid, name, email, phone, city, cityId, address, walletAccount, deposit, borrow, points } = signedIn('wallet');
+    return ok({
+      id, uuid, name, email, phone, city, city_id: cityId, address,
+      nrc_no: '12/SAKHANA(N)045612', gender: words('Male', 'ကျား', '男'), dob: '1988-04-17', profile: picture(name),
+      type: words('Company', 'ကုမ္ပဏီ', '公司'), type_no: 2, approve: 1, unread_notification: 3, unread_notification_gift: 2,
+      wallet_balance: deposit, wallet_account_number: walletAccount, borrow_balance: borrow, point: points, point_exchange_rate: { point: 1, mmk: 10 },
+      level: words('Level 2', 'အဆင့် ၂', '2 级'), max_wallet_amount: 5_000_000, max_transfer_amount: 1_000_000, max_withdraw_amount: 500_000,
+      hashValue: uuid, is_microfinance: 1,
+    });
+  });
+
+  get('agent-portal/profile', AgentProfileResponse, ({ signedIn }) => {
+    const { id, uuid, name, email, phone, city, address, walletAccount, deposit } = signedIn('agent');
+    return ok({
+      slug: `${name.toLowerCase().replaceAll(' ', '-')}-${id}`, name, phone, email, city, address, profile: picture(name),
+      nrc_no: '12/SAKHANA(N)045612', nrc_front: picture('NRC front'), nrc_back: picture('NRC back'), latitude: '16.8047', longitude: '96.1349',
+      wallet_account_number: walletAccount, wallet_balance: deposit, level: words('Gold agent', 'ရွှေအဆင့် ကိုယ်စားလှယ်', '金牌代理'),
+      max_wallet_amount: 20_000_000, max_transfer_amount: 3_000_000, max_withdraw_amount: 2_000_000, max_withdraw_amount_per_customer: 500_000,
+      business_type: words('Grocery', 'ကုန်စုံဆိုင်', '杂货店'), daily_income: 450_000, daily_expense: 180_000, hashValue: uuid,
+      cashbook_balance: 820_000, shop_transfer_cashbook_approve: 1, shop_transfer_cashbook_balance: 310_000, max_shoptransfer_cashbook_amount: 1_000_000,
+      unread_notification: 2, unread_agentshoptransfernotification: 1, shop: 1, supplier: 1, is_shopcashbook: 1, availableamount: 690_000,
+      show_supermarket_sales: 1, show_supermarket_contact_to_sell: 1, redirect_supermarket_seller_agreement_form: 0, show_supermarket_seller_agreement_contract: 1,
+      show_supermarket_sales_warning: 0,
+    });
+  });
+};

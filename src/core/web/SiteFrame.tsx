@@ -1,0 +1,67 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import WebView from 'react-native-webview';
+
+export type FrameState = {
+  load: 'running' | 'ended' | 'failed';
+  /** What is shown, which the user may have reached by a link. */
+  address: string;
+  canGoBack: boolean;
+  canGoForward: boolean;
+};
+
+export type FrameHandle = { goBack: () => void; goForward: () => void; reload: () => void };
+
+export type FrameProps = {
+  address: string;
+  /** Sent with the first load and never again. */
+  headers?: Record<string, string>;
+  /** Keeps cookies and cache from one opening to the next. */
+  remembers: boolean;
+  onChange: (state: FrameState) => void;
+  /** Takes the messages of the site that was opened; those of other sites are dropped. */
+  onMessage: (text: string) => void;
+  ref: Ref<FrameHandle>;
+};
+
+const channel = 'window.jsfunc1 = { postMessage: (text) => window.ReactNativeWebView.postMessage(String(text)) }; true;';
+const hostOf = (address: string) => new URL(address).host;
+
+/** One page of a web site, with the channel on which it speaks to the app. */
+export function SiteFrame({ address, headers, remembers, onChange, onMessage, ref }: FrameProps) {
+  // a new source would load the page again
+  const [source] = useState({ uri: address, headers });
+  const view = useRef<WebView>(null);
+  const failedAt = useRef<string>(undefined);
+  const anew = (step: (of: WebView) => void) => () => {
+    failedAt.current = undefined;
+    if (view.current) step(view.current);
+  };
+  useImperativeHandle(ref, () => ({
+    goBack: anew((of) => of.goBack()),
+    goForward: anew((of) => of.goForward()),
+    reload: anew((of) => of.reload()),
+  }));
+
+  type Event = { url: string; canGoBack: boolean; canGoForward: boolean; loading: boolean };
+  const report = ({ url, loading, canGoBack, canGoForward }: Event) =>
+    onChange({ load: loading ? 'running' : failedAt.current === url ? 'failed' : 'ended', address: url, canGoBack, canGoForward });
+  return (
+    <WebView
+      ref={view}
+      source={source}
+      incognito={!remembers}
+      injectedJavaScriptBeforeContentLoaded={channel}
+      setSupportMultipleWindows={false}
+      onMessage={({ nativeEvent: { data, url } }) => { if (hostOf(url) === hostOf(address)) onMessage(data); }}
+      onLoadStart={({ nativeEvent }) => report(nativeEvent)}
+      onLoadEnd={({ nativeEvent }) => report({ ...nativeEvent, loading: false })}
+      onError={(event) => {
+        event.preventDefault();
+        failedAt.current = event.nativeEvent.url;
+      }}
+      // below 500 the site has something to say, and says it on a page of its own
+      onHttpError={({ nativeEvent: { url, statusCode } }) => { if (statusCode >= 500) failedAt.current = url; }}
+      onContentProcessDidTerminate={() => view.current?.reload()}
+    />
+  );
+}

@@ -1,0 +1,178 @@
+import * as Clipboard from 'expo-clipboard';
+import { useKeepAwake } from 'expo-keep-awake';
+import { useEffect, useRef, useState, type ReactNode, type Ref } from 'react';
+import { Share, StyleSheet, View } from 'react-native';
+
+import { clients } from '../api/client';
+import { Path } from '../api/path';
+import type { Sender } from '../api/result';
+import { isOnline } from '../device/online';
+import { logAnalyticsEvent, reportError } from '../device/reports';
+import { webLanguage } from '../i18n/language';
+import { useTexts } from '../i18n/texts';
+import { goBack } from '../navigation/navigation';
+import { useBack } from '../navigation/PageHost';
+import type { Close } from '../navigation/pages';
+import { settings } from '../settings';
+import { IconButton } from '../ui/Icon';
+import { LoadingIndicator } from '../ui/LoadingIndicator';
+import { Page, type PageAction } from '../ui/Page';
+import { showFloatingSnackBar } from '../ui/snackBar';
+import { ApiStateView, NoConnectionView, NotFoundView, ServerErrorView } from '../ui/statusViews';
+import { useColors, useIsDark } from '../ui/theme';
+import { forgetWebSignIns } from './cookies';
+import { SiteFrame, type FrameHandle, type FrameState } from './SiteFrame';
+import { usePerson } from './usePerson';
+
+/** What an address may tell the site. */
+export type Asked = { lang: string; theme: 'dark' | 'light'; id: string };
+
+export type SiteSettings<Answer> = {
+  /** Below `root`; a text is a whole link that the service has given. */
+  address: (asked: Asked) => Path | string;
+  root?: string;
+  /** Who must be signed in; the address may then name them by their id. */
+  person?: Sender;
+  /** Tells the site who asks, with the first load only. */
+  signed?: boolean;
+  /** Keeps cookies and cache from one opening to the next, until somebody signs out. */
+  remembers?: boolean;
+  /** What goes back in the web page's own history first: the title's arrow and the phone's button, only the arrow, or neither. */
+  history?: 'both' | 'arrow' | 'neither';
+  /** The title's reload button; "afresh" also forgets what web pages have kept. */
+  reload?: 'plain' | 'afresh' | 'none';
+  /** A button in the title that closes the page, whatever its history. */
+  closable?: boolean;
+  /** Buttons at the foot that go back and forward in the web page's history. */
+  steps?: boolean;
+  /** Web pages with this in their address can be copied and shared as links. */
+  sharesWith?: string;
+  /** Off lets the screen go dark while nobody touches it. */
+  awake?: boolean;
+  /** The usage event of each opening. */
+  event?: string;
+  /** What the page answers when the site reports "success". */
+  answer?: Answer;
+  /** Takes the site's messages. Without it "success" and "fail" close the page and others are ignored. */
+  onMessage?: (message: string, close: Close<Answer>) => void;
+};
+
+type Props<Answer> = SiteSettings<Answer> & {
+  /** Without a title it is a part of another page, such as a tab. */
+  title?: string;
+  /** Lies over the web page, which goes on below it; not over an error. */
+  cover?: ReactNode;
+  close: Close<Answer>;
+};
+
+function Awake() {
+  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  return null;
+}
+
+const nowhere: FrameState = { load: 'running', address: '', canGoBack: false, canGoForward: false };
+
+/** What it takes to open the web page, settled once: a later change of language or theme does not load it again. */
+function openingOf<Answer>({ address, root = `${settings.webUrl}/webview/`, person, signed }: SiteSettings<Answer>, asked: Asked) {
+  const given = address(asked);
+  const whole = given instanceof Path ? !given.refused && root + given.address : given;
+  return { address: whole && /^https?:/.test(whole) ? whole : undefined, headers: signed && person ? clients[person].headers() : undefined };
+}
+
+type OpenedProps<Answer> = Props<Answer> & { id: string; frame: Ref<FrameHandle>; now: FrameState; onChange: (now: FrameState) => void; retry: () => void };
+
+function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedProps<Answer>) {
+  const { remembers = false, answer, onMessage, close } = props;
+  const { background } = useColors();
+  const theme = useIsDark() ? 'dark' : 'light';
+  const [{ address, headers }] = useState(() => openingOf(props, { lang: webLanguage(), theme, id }));
+  if (!address) return <NotFoundView />;
+
+  const receive = (message: string) => {
+    if (onMessage) onMessage(message, close);
+    else if (message === 'success') close(answer);
+    else if (message === 'fail') close();
+  };
+  const error = isOnline() ? <ServerErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
+  return (
+    <>
+      <SiteFrame ref={frame} address={address} headers={headers} remembers={remembers} onChange={onChange} onMessage={receive} />
+      {now.load !== 'ended' && (
+        <View style={[StyleSheet.absoluteFill, styles.waiting, { backgroundColor: background }]}>{now.load === 'failed' ? error : <LoadingIndicator />}</View>
+      )}
+    </>
+  );
+}
+
+/**
+ * A page of the web site inside the app.
+ * One that asks before it is left sets `history` to "neither" and calls `useBack` itself.
+ */
+export function SiteWebPage<Answer = void>(props: Props<Answer>) {
+  const { title, history = 'both', reload = 'plain', closable, steps, sharesWith, awake = true, event, signed, cover, close } = props;
+  const t = useTexts();
+  const person = usePerson(props.person);
+  const frame = useRef<FrameHandle>(null);
+  const [opening, setOpening] = useState(0);
+  const [now, setNow] = useState(nowhere);
+
+  useEffect(() => { if (event) logAnalyticsEvent(event); }, [event]);
+  useBack(history === 'both' && now.canGoBack, () => frame.current?.goBack());
+
+  const load = () => {
+    if (!signed) return frame.current?.reload();
+    // only a first load is signed, so this one begins anew
+    person.reload();
+    setNow(nowhere);
+    setOpening(opening + 1);
+  };
+  const body = (
+    <View style={styles.body}>
+      <ApiStateView result={person.result} retry={person.reload}>
+        {() => <Opened key={opening} {...props} id={person.id} frame={frame} now={now} onChange={setNow} retry={load} />}
+      </ApiStateView>
+      {cover && now.load !== 'failed' && <View style={StyleSheet.absoluteFill}>{cover}</View>}
+      {awake && <Awake />}
+    </View>
+  );
+  if (title === undefined) return body;
+
+  const copy = async () => {
+    await Clipboard.setStringAsync(now.address);
+    showFloatingSnackBar(`${t('copy_text')} ${now.address}`);
+  };
+  const loadAgain = () => {
+    load();
+    if (reload === 'afresh') forgetWebSignIns();
+  };
+  const share = () => void Share.share({ message: now.address }).catch(reportError);
+  const shares = sharesWith !== undefined && now.address.includes(sharesWith);
+  const actions: PageAction[] = [
+    ...(closable ? [{ icon: 'close', label: t('close'), onPress: close } as const] : []),
+    ...(shares ? [{ icon: 'copy', label: t('copy_link'), onPress: copy } as const, { icon: 'share', label: t('share'), onPress: share } as const] : []),
+    ...(reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain } as const]),
+  ];
+  return (
+    <Page
+      title={title}
+      scroll={false}
+      padded={false}
+      onBack={history === 'arrow' && now.canGoBack ? () => frame.current?.goBack() : goBack}
+      actions={actions}
+      foot={steps && (
+        <View style={styles.steps}>
+          <IconButton name="back" label={t('previous_page')} disabled={!now.canGoBack} onPress={() => frame.current?.goBack()} />
+          <IconButton name="forward" label={t('forward')} disabled={!now.canGoForward} onPress={() => frame.current?.goForward()} />
+        </View>
+      )}
+    >
+      {body}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  waiting: { alignItems: 'center', justifyContent: 'center' },
+  steps: { flexDirection: 'row', justifyContent: 'space-evenly' },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { path } from '@/core/api/path';
+import { useTexts } from '@/core/i18n/texts';
+import type { Close } from '@/core/navigation/pages';
+import { ProgressRing } from '@/core/ui/ProgressRing';
+import { useColors } from '@/core/ui/theme';
+import { SiteWebPage } from '@/core/web/SiteWebPage';
+import { useDownload } from '@/core/web/useDownload';
+
+const DOWNLOAD = 'download_';
+
+/** The agreement of an agent who sells in the supermarket; the site hands over a copy to keep. */
+export default function SellerAgreementContractWebPage({ close }: { close: Close }) {
+  const t = useTexts();
+  const { background } = useColors();
+  const { downloading, fraction, download } = useDownload('agreement');
+  return (
+    <SiteWebPage
+      title={`${t('market')} ${t('agreement_contract')}`}
+      person="agent"
+      signed
+      remembers
+      address={({ id, lang, theme }) => path`agent-portal/supermarket-seller-agreement-contract?slug=${id}&lang=${lang}&theme=${theme}`}
+      onMessage={(message) => {
+        if (message.startsWith(DOWNLOAD)) void download(message.slice(DOWNLOAD.length));
+        else if (message === 'success' || message === 'fail') close();
+      }}
+      cover={downloading && <View style={[styles.progress, { backgroundColor: background }]}><ProgressRing fraction={fraction} size={120} /></View>}
+      close={close}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ progress: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,54 @@
+import { path } from '@/core/api/path';
+import { pushPage } from '@/core/navigation/navigation';
+import { settings } from '@/core/settings';
+import { sitePage } from '@/core/web/sitePage';
+
+const signed = { person: 'agent', signed: true } as const;
+const selling = { ...signed, remembers: true, closable: true, steps: true } as const;
+
+/** What an agent does on pages of the site. */
+export default {
+  AgentBankDepositWebView: sitePage({
+    ...signed,
+    title: (t) => `${t('cash_in')} (${t('bank')})`,
+    address: ({ id, lang, theme }) => path`agent-bank-deposit?slug=${id}&lang=${lang}&theme=${theme}`,
+    remembers: true,
+    // "success_42" tells the deposit that was made; whatever else comes is the end
+    onMessage: (message, close) => {
+      close();
+      const [, id] = message.split('_');
+      if (!id) return;
+      void pushPage('DepositTransactionPage');
+      void pushPage('AgentDepositTransactionDetailPage', { id });
+    },
+  }),
+  AgentDepositPaySlipWebView: sitePage({
+    ...signed,
+    title: 'deposit_payslip',
+    address: ({ id, lang, theme }) => path`agent-deposit-payslip?slug=${id}&lang=${lang}&theme=${theme}`,
+    onMessage: () => undefined,
+  }),
+  CashbookTransferPaySlipWebView: sitePage({
+    ...signed, title: 'cashbook_transfer', address: ({ id, lang, theme }) => path`cashbook-transfer-payslip?slug=${id}&lang=${lang}&theme=${theme}`,
+  }),
+  CashTransferWebPage: sitePage({
+    ...signed, title: 'cash_trans_from_shop', address: ({ id, lang, theme }) => path`cash-transfer-shop?slug=${id}&lang=${lang}&theme=${theme}`,
+  }),
+  SellerAgreementFormWebPage: sitePage<object, true>({
+    ...signed,
+    title: (t) => `${t('market')} ${t('seller_agreement')}`,
+    address: ({ id, lang, theme }) => path`agent-portal/supermarket-seller-agreement-form?slug=${id}&lang=${lang}&theme=${theme}`,
+    remembers: true, answer: true,
+  }),
+  SupermarketContactToSellWebPage: sitePage({
+    ...selling,
+    title: 'contact_to_sell',
+    address: ({ id, lang, theme }) => path`agent-portal/supermarket-contact-to-sell?slug=${id}&lang=${lang}&theme=${theme}`,
+  }),
+  SupermarketSaleWebPage: sitePage({
+    ...selling,
+    title: (t) => `${t('market')} ${t('sale')}`,
+    root: `${settings.secondWebUrl}/`,
+    address: ({ lang, theme }) => path`agent-portal/auto-login/supermarket?lang=${lang}&theme=${theme}`,
+  }),
+};

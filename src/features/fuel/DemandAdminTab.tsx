@@ -1,0 +1,37 @@
+import { path } from '@/core/api/path';
+import { pushPage, replacePage } from '@/core/navigation/navigation';
+import type { Close } from '@/core/navigation/pages';
+import { useSignedIn } from '@/core/session/session';
+import { LoginServiceButtons } from '@/core/ui/LoginServiceButtons';
+import { Text } from '@/core/ui/Text';
+import { SiteWebPage } from '@/core/web/SiteWebPage';
+
+/** Where buyers manage their purchase demands: a tab of the wholesaler market, which `closeMarket` closes. */
+export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
+  if (!useSignedIn()) {
+    return (
+      <>
+        <Text kind="title">Demand Admin</Text>
+        <LoginServiceButtons message="Please login to manage demand" target="login" onPress={() => replacePage('CustomerLoginPage', { target: 'fuel_wholesaler' })} />
+      </>
+    );
+  }
+  return (
+    <SiteWebPage
+      person="customer"
+      signed
+      address={({ id, lang, theme }) => path`wholesale2/demand-admin?uuid=${id}&lang=${lang}&theme=${theme}`}
+      onMessage={(message) => {
+        const [, orderNumber] = message.split('__');
+        if (orderNumber) {
+          closeMarket();
+          void pushPage('FuelTradingOrderDetailScreen', { orderNumber });
+        } else if (message === 'serviceRequest') {
+          closeMarket();
+          void pushPage('ServiceRequestForm');
+        } else if (message === 'success' || message === 'fail') closeMarket();
+      }}
+      close={closeMarket}
+    />
+  );
+}
