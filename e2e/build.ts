@@ -1,0 +1,32 @@
+import { execFileSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** What the app in the browser is made of. */
+const sources = ['src', 'assets', 'resources', 'settings', 'index.ts', 'app.config.ts', 'babel.config.js', 'package-lock.json'];
+const builds = 'dist/journeys';
+
+function fingerprint() {
+  const hash = createHash('sha256');
+  const add = (path: string) => {
+    if (statSync(path).isDirectory()) readdirSync(path).sort().forEach((name) => add(join(path, name)));
+    else if (!/\.test\.tsx?$/.test(path)) hash.update(path).update(readFileSync(path));
+  };
+  sources.forEach(add);
+  return hash.digest('hex');
+}
+
+/** The folder of the app built for the browser; made anew only when something has changed. */
+export function buildApp(): string {
+  const folder = join(builds, fingerprint().slice(0, 16));
+  if (existsSync(folder)) return folder;
+  console.log('Building the app for the browser …');
+  mkdirSync(builds, { recursive: true });
+  // other runs may still use a build that is not old
+  for (const name of readdirSync(builds)) if (Date.now() - statSync(join(builds, name)).mtimeMs > 3_600_000) rmSync(join(builds, name), { recursive: true });
+  const unfinished = `${folder}.${process.pid}`;
+  execFileSync('expo', ['export', '-p', 'web', '--output-dir', unfinished], { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } });
+  renameSync(unfinished, folder);
+  return folder;
+}

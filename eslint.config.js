@@ -1,0 +1,55 @@
+const { readdirSync } = require('node:fs');
+
+const expo = require('eslint-config-expo/flat');
+
+const features = readdirSync('src/features');
+
+module.exports = [
+  { ignores: ['dist/', '.expo/', 'android/', 'ios/', 'coverage/'] },
+  ...expo,
+  {
+    files: ['**/*.{ts,tsx}'],
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      // a record and its type share their name
+      '@typescript-eslint/no-redeclare': 'off',
+      // the compiler knows what a module exports
+      'import/export': 'off', 'import/named': 'off', 'import/namespace': 'off', 'import/no-unresolved': 'off', 'import/no-named-as-default': 'off', 'import/no-named-as-default-member': 'off',
+      // what a page loads when it opens is asked for in an effect
+      'react-hooks/set-state-in-effect': 'off',
+      // a page that is loaded when it is opened closes no circle
+      'import/no-cycle': ['error', { ignoreExternal: true, allowUnsafeDynamicCyclicDependency: true }],
+    },
+  },
+  {
+    // who may import whom
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'import/no-restricted-paths': ['error', {
+        zones: [
+          { target: './src/core', from: ['./src/features', './src/shell'], message: 'The core knows no feature.' },
+          { target: './src/features', from: './src/shell', message: 'The shell knows the features, not the other way round.' },
+          ...features.map((name) => ({ target: `./src/features/${name}`, from: `./src/features/!(${name})/**/*Page.tsx`, message: 'Open a page of another feature by its name.' })),
+        ],
+      }],
+    },
+  },
+  {
+    files: ['src/**/*{r,R}ecords.ts'],
+    rules: {
+      'no-restricted-imports': ['error', {
+        patterns: [{ regex: '^(?!.*/\\w*[rR]ecords?$|valibot$)', message: 'The local service reads records too, and knows no React Native.' }],
+      }],
+    },
+  },
+  {
+    // keeps the component of each page, which is found by name
+    files: ['src/core/navigation/PageHost.tsx'],
+    rules: { 'react-hooks/static-components': 'off' },
+  },
+  {
+    files: ['scripts/**', 'e2e/**', 'service/**', 'test/**', '*.js', '*.ts'],
+    languageOptions: { globals: { __dirname: 'readonly', Buffer: 'readonly' } },
+  },
+];
