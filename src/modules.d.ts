@@ -9,3 +9,5 @@ declare module '*.ttf' {
 }
 
 declare module 'pdfjs-dist/legacy/build/pdf.worker.min.mjs';
+
+declare module 'leaflet/dist/leaflet.css';

@@ -1,7 +1,12 @@
 import { useState, type ReactNode } from 'react';
 
 import type { PickedFile } from '@/core/device/files';
+import { Button } from '@/core/ui/Button';
 import { Carousel } from '@/core/ui/Carousel';
+import { CompanyLocationMap } from '@/core/ui/CompanyLocationMap';
+import { copyText } from '@/core/ui/copyText';
+import { showCustomerInfo } from '@/core/ui/customerInfo';
+import { showPicture } from '@/core/ui/showPicture';
 import { DateField } from '@/core/ui/DateField';
 import { KeyboardScroll } from '@/core/ui/KeyboardScroll';
 import { Page } from '@/core/ui/Page';
@@ -28,7 +33,11 @@ function Pictures() {
   const slides = ['Yangon', 'Bago', 'Mandalay'].map((title) => ({ title, image: picture(title) }));
   return (
     <>
-      <Carousel slides={slides} height={190} interval={2000} onPress={() => undefined} />
+      <Carousel slides={slides} height={190} interval={2000} onPress={({ image }) => void showPicture(image)} />
+      <Button label="Copy" icon="copy" onPress={() => void copyText('0912 3456 7890')} />
+      <Button label="Copy a number" icon="copy" onPress={() => void copyText('0912 3456 7890', { shown: '0912 3456 7890' })} />
+      <Button label="Customer" icon="person" onPress={() => void showCustomerInfo({ name: 'Daw Khin Mar Oo', email: 'khinmaroo@tovalin.example', phone: '09 450 123 456', address: 'No. 24, 3rd floor, Bogyoke Aung San Road, Pabedan Township', city: 'null' })} />
+      <CompanyLocationMap />
     </>
   );
 }

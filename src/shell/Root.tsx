@@ -11,6 +11,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { followPages, home, navigator, type Stack } from '@/core/navigation/navigation';
 import { PageHost } from '@/core/navigation/PageHost';
+import { CopiedNotice } from '@/core/ui/copyText';
 import { KeyboardProvider } from '@/core/ui/KeyboardScroll';
 import { OverlayHost } from '@/core/ui/overlay';
 import { BrokenPage, ComingPage } from '@/core/ui/PageStandIns';
@@ -51,6 +52,7 @@ export function Root() {
             </NavigationContainer>
             <OverlayHost />
             <SnackBarHost />
+            <CopiedNotice />
           </PaperProvider>
         </KeyboardProvider>
       </SafeAreaProvider>

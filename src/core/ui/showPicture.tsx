@@ -1,0 +1,10 @@
+import { lazy, Suspense } from 'react';
+
+import { LoadingIndicator } from './LoadingIndicator';
+import { showDialog } from './overlay';
+
+const PictureViewer = lazy(() => import('./PictureViewer'));
+
+/** Shows a picture large over the page; it can be enlarged with two fingers or a double tap. */
+export const showPicture = (address: string) =>
+  showDialog((close) => <Suspense fallback={<LoadingIndicator />}><PictureViewer address={address} close={close} /></Suspense>, { placement: 'full' });
