@@ -95,7 +95,7 @@ export default function AgentRegisterPage({ target }: Heading) {
         <FormField label={t('address')} required autoComplete="street-address" {...field('address')} />
       </Section>
       <Section title={`${t('business')} ${t('information')}`}>
-        <ChoiceField label={t('business_type')} placeholder={t('select_busin_type')} value={business?.name} error={errors.category_id} onPress={() => void chooseBusiness()} />
+        <ChoiceField label={t('business_type')} placeholder={t('select_busin_type')} value={business?.name} error={errors.category_id ?? errors.custom_business_type} onPress={() => void chooseBusiness()} />
         {ownBusiness && <FormField label={t('other')} {...field('custom_business_type')} />}
       </Section>
       <TermsConsent kind="agent" agreed={values.term_conditions} onChange={(agreed) => set('term_conditions', agreed)} error={errors.term_conditions} />

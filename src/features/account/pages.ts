@@ -5,6 +5,7 @@ export const accountPages = {
   CustomerLoginPage: member(() => import('./LoginPage'), { brand: 'tovalin' }),
   KelmLoginPage: member(() => import('./LoginPage'), { brand: 'kelm' }),
   AgentLoginPage: member(() => import('./LoginPage'), { brand: 'agent' }),
+  WalletLoginPage: member(() => import('./LoginPage'), { brand: 'wallet' }),
   AppRegisterPage: member(() => import('./RegisterPage'), { brand: 'tovalin' }),
   KelmRegisterPage: member(() => import('./RegisterPage'), { brand: 'kelm' }),
   AgentRegisterPage: page(() => import('./AgentRegisterPage')),

@@ -1,0 +1,199 @@
+import { act } from '@testing-library/react-native';
+import * as Picker from 'expo-image-picker';
+
+import { navigator, pushPage } from '@/core/navigation/navigation';
+import { readSecurePref } from '@/core/storage/preferences';
+import { miss, openApp, press, screen, see, type, waitFor } from '../../../test/app';
+import { handleLoginResult } from './loginTargets';
+
+jest.mock('expo-image-picker');
+
+const openPages = () => navigator.getRootState()!.routes.map(({ params }) => (params as { name: string }).name);
+const seePages = (...names: string[]) => waitFor(() => expect(openPages()).toEqual(names));
+
+/** What follows the 09 of the known customer's number. */
+const phone = '420012345';
+
+async function logIn(password = 'mingalar') {
+  await type('Phone', phone);
+  await type('Password', password);
+  await press('Login');
+}
+
+const enterCode = async (code: string | undefined) => {
+  await type('Please enter the 6-digit code', code!);
+  await press('Confirm');
+};
+
+test('a customer signs in with password and code and arrives at the shop that was meant', async () => {
+  const { service, user } = await openApp({ as: 'guest', page: ['KelmLoginPage', { target: 'petrol_station_retail', pendingItem: '7' }] });
+  await press('Login');
+  await see('Please enter your phone number');
+  await see('Please enter your password');
+  expect(service.received('login')).toEqual([]);
+
+  await logIn('wrong');
+  await see('The phone number or the password is wrong.');
+  expect(screen.getByLabelText('Phone').props.value).toBe(phone);
+  const online = service.answer('login', { offline: true });
+  await press('Login');
+  await see(/No Internet connection/);
+  online();
+
+  await logIn();
+  await see(/sent a code to 09420012345/);
+  await enterCode('123');
+  await see('Please enter the complete code');
+  expect(service.last('login/twostep').fields).toEqual({ phone: user.phone, otp_code: '123' });
+  await enterCode('000000');
+  await see('This code is wrong. Please check the SMS.');
+  service.people.outdateCodes();
+  await enterCode(service.people.codeFor(user.phone));
+  await see(/This code is too old/);
+  expect(readSecurePref('token')).toBeUndefined();
+
+  service.people.sendCode(user.phone);
+  await enterCode(service.people.codeFor(user.phone));
+  await see('You are now logged in.');
+  await waitFor(() => expect(service.last('notification-service/subscribe').headers.authorization).toBe(readSecurePref('token')));
+  expect(service.received('customer/profile')).toHaveLength(1);
+  await press('OK');
+  await seePages('HomePage', 'RetailShopDetailPage');
+});
+
+test('a guest on the way to a seller registers, mends what is refused, and arrives there', async () => {
+  const { service } = await openApp({ as: 'guest', page: ['KelmLoginPage', { target: 'terminal_wholesale_detail', pendingItem: '12' }] });
+  await press('Register');
+  await type('Name', 'Thida Win');
+  await type('Phone', phone);
+  await type('Password', 'secret1');
+  await type('Confirm password', 'secret2');
+  await press('Register');
+  await see('The two passwords are not the same');
+  expect(service.received('register')).toEqual([]);
+
+  await type('Confirm password', 'secret1');
+  await press('Register');
+  await see('This phone number is registered already. Please log in.');
+  await see('Please fill in this field.');
+  expect(service.last('register').fields).toEqual({ name: 'Thida Win', phone: `09${phone}`, password: 'secret1', term_conditions: '' });
+
+  await type('Phone', '770001122');
+  await miss('This phone number is registered already. Please log in.');
+  await press('I agree to the terms and conditions');
+  await press('Register');
+  await see(/sent a code to 09770001122/);
+  await enterCode(service.people.codeFor('09770001122'));
+  await see('Welcome to Tovalin!');
+  await press('OK');
+  await seePages('HomePage', 'WsoSellerDetailPage');
+  expect(navigator.getCurrentRoute()?.params).toMatchObject({ parameters: { shopId: '12' } });
+});
+
+test('a forgotten password is replaced, and the customer is signed in with profile and notifications', async () => {
+  const { service, user } = await openApp({ as: 'guest', page: ['CustomerLoginPage'] });
+  await press('Forgot password?');
+  await type('Phone', user.phone);
+  await press('Send code');
+  await type('Code', '000000');
+  await type('New password', 'kyaukse');
+  await press('Confirm');
+  await see('This code is wrong. Please check the SMS.');
+  await type('Code', service.people.codeFor(user.phone)!);
+  await miss('This code is wrong. Please check the SMS.');
+  await press('Confirm');
+  await see('Your password has been changed');
+  expect(user.password).toBe('kyaukse');
+  await press('OK');
+  await seePages('HomePage');
+  const token = readSecurePref('token');
+  expect(token).toMatch(/^Bearer ./);
+  for (const call of ['customer/profile', 'notification-service/subscribe']) expect(service.last(call).headers.authorization).toBe(token);
+});
+
+test('an agent applies with photos of the NRC card, enters the code and is in the portal', async () => {
+  const photo = { uri: 'file:///front.jpg', fileName: 'front.jpg', mimeType: 'image/jpeg', width: 1, height: 1 };
+  jest.mocked(Picker.getCameraPermissionsAsync).mockResolvedValue({ granted: true } as Picker.CameraPermissionResponse);
+  jest.mocked(Picker.launchCameraAsync).mockResolvedValue({ canceled: false, assets: [photo] });
+  const { service } = await openApp({ as: 'guest', page: ['AgentLoginPage', { target: 'agent' }] });
+  await press('Register');
+  await press('Register');
+  // each refused field says so
+  await waitFor(() => expect(screen.getAllByText('Please fill in this field.')).toHaveLength(9));
+
+  const typed = { 'Name (EN)': 'Ko Ko Naing', 'Phone': '955501234', 'E-mail Address': 'kokonaing@example.com', 'Password': 'secret1', 'Confirm password': 'secret1', 'NRC number': '12/SAKHANA(N)123456', 'Address': '12 Strand Road' };
+  for (const [label, text] of Object.entries(typed)) await type(label, text);
+  for (const side of ['front', 'back']) {
+    await press(`NRC ${side} side: Select photo`);
+    await press('Camera');
+  }
+  await press('City: Select city');
+  await type('Search', 'BAG');
+  await miss('Yangon');
+  await press('Bago');
+  await press('Business type: Select business type');
+  await press('Other');
+  await type('Other', 'Tyre repair');
+  await press('I agree to the terms and conditions');
+  await press('Register');
+  await see(/sent a code to 09955501234/);
+  const { fields, files } = service.last('agent-portal/register');
+  expect(fields).toMatchObject({ city_id: '3', category_id: '0', custom_business_type: 'Tyre repair', term_conditions: '1' });
+  expect(files).toMatchObject({ nrc_front: [{ name: 'front.jpg' }], nrc_back: [{ name: 'front.jpg' }] });
+
+  await enterCode(service.people.codeFor('09955501234'));
+  await press('OK');
+  await seePages('HomePage', 'AgentHomePage');
+  expect(readSecurePref('agent_access_token')).toMatch(/^Bearer ./);
+  expect(readSecurePref('token')).toBeUndefined();
+});
+
+test('a wallet holder signs in without a code', async () => {
+  await openApp({ as: 'guest', page: ['WalletLoginPage'] });
+  await logIn();
+  await seePages('HomePage', 'WalletHomePage');
+  expect(readSecurePref('customer_access_token')).toMatch(/^Bearer ./);
+  expect(readSecurePref('gift_token')).toBeTruthy();
+});
+
+test.each([
+  ['login/twostep', 'OtpPage', { 'Please enter the 6-digit code': '123456' }, 'Confirm', { access_token: null }],
+  ['agent-portal/login/twostep', 'AgentTwoStepLoginPage', { 'Please enter the 6-digit code': '123456' }, 'Confirm', { access_token: 'a' }],
+  ['forgot-password', 'ResetPasswordPage', { 'Code': '123456', 'New password': 'secret1' }, 'Confirm', {}],
+  ['gift/login', 'WalletLoginPage', { Phone: phone, Password: 'mingalar' }, 'Login', {}],
+] as const)('an answer of %s without a usable token signs nobody in', async (call, name, typed, button, data) => {
+  const { service } = await openApp({ as: 'guest' });
+  service.answer(call, { body: { result: 1, message: 'success', data } });
+  await act(async () => { void pushPage(name, { phone: '09420012345' }); });
+  for (const [label, text] of Object.entries(typed)) await type(label, text);
+  await press(button);
+  await see('Unknown Error');
+  for (const key of ['token', 'agent_token', 'agent_access_token', 'gift_token', 'customer_access_token'] as const) expect(readSecurePref(key)).toBeUndefined();
+});
+
+test('the terms can be closed and asked for again when they do not come', async () => {
+  const { service } = await openApp({ as: 'guest', page: ['AppRegisterPage'] });
+  service.answer('terms-conditions', { body: { result: 2 }, times: 1 });
+  await press('Read the terms and conditions');
+  await press('Try Again');
+  await see('Wholesale');
+  await press('Close');
+  await miss('Wholesale');
+});
+
+test.each<[target: string | undefined, ...pages: string[]]>([
+  ['profile', 'HomePage', 'ProfilePage'],
+  ['door_to_door', 'HomePage', 'KelmFuelPage', 'D2dPriceListPage'],
+  // whoever registers at a shop comes back to the list, not to the shop
+  ['petrol_station_retail_regis', 'HomePage', 'RetailShopListPage'],
+  ['agent_regis', 'HomePage', 'AgentHomePage'],
+  [undefined, 'HomePage'],
+  ['something else', 'HomePage'],
+])('after the code, %s leads to its page', async (target, ...pages) => {
+  await openApp({ page: ['KelmFuelPage'] });
+  await act(async () => { void pushPage('OtpPage', { phone: '09420012345' }); });
+  await see('Confirm');
+  await act(async () => { void handleLoginResult('Welcome', { target }); });
+  await press('OK');
+  await seePages(...pages);
+});
