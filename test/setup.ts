@@ -3,6 +3,7 @@ jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: { 
 jest.mock('@react-native-async-storage/async-storage', () => jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'));
 jest.mock('expo-secure-store', () => jest.requireActual('./phone'));
 jest.mock('expo-notifications', () => ({}));
+jest.mock('expo-crypto', () => jest.requireActual('./crypto'));
 jest.mock('@preeternal/react-native-cookie-manager', () => ({ __esModule: true, default: { clearAllStores: jest.fn(async () => true) } }));
 // its own tests look at what is handed to it
 jest.mock('@/core/web/PdfDocument', () => jest.requireActual('./PdfDocument'));

@@ -1,0 +1,151 @@
+import cookies from '@preeternal/react-native-cookie-manager';
+import { act, fireEvent } from '@testing-library/react-native';
+import { Directory, File, Paths } from 'expo-file-system';
+import type { ComponentProps, Ref } from 'react';
+import WebView from 'react-native-webview';
+
+import { documentName, mayDownload } from '@/core/device/documentRules';
+import { home, navigator, pushPage } from '@/core/navigation/navigation';
+import type { Given, PageName } from '@/core/navigation/pages';
+import { signOut } from '@/core/session/session';
+import { settings } from '@/core/settings';
+import { goBack, miss, openApp, press, screen, see, waitFor } from '../../../test/app';
+
+const mockHandle = { goBack: jest.fn(), reload: jest.fn() };
+jest.mock('react-native-webview', () => {
+  const { useImperativeHandle } = jest.requireActual<typeof import('react')>('react');
+  const { View } = jest.requireActual<typeof import('react-native')>('react-native');
+  function Frame({ ref, ...props }: ComponentProps<typeof View> & { ref: Ref<unknown> }) {
+    useImperativeHandle(ref, () => mockHandle);
+    return <View {...props} />;
+  }
+  return { __esModule: true, default: Frame };
+});
+
+const site = `${settings.webUrl}/webview`;
+const frame = () => waitFor(() => screen.UNSAFE_getByType(WebView));
+const source = async () => (await frame()).props.source as { uri: string; headers?: Record<string, string> };
+
+/** What the phone's web view reports, of the page that was opened unless told otherwise. */
+async function report(event: string, more?: object) {
+  const { uri } = await source();
+  const nativeEvent = { url: uri, loading: false, canGoBack: false, canGoForward: false, ...more };
+  const view = await frame();
+  await act(async () => fireEvent(view, event, { nativeEvent, preventDefault: () => undefined }));
+}
+const siteSays = (data: string, url?: string) => report('message', { data, ...(url && { url }) });
+
+test('a form of the site answers with success, and no other site can close it', async () => {
+  const { answer, user } = await openApp({ page: ['D2dDoRequisitionCreateWebView', { orderNumber: 'D 7' }] });
+  expect(await source()).toEqual({ uri: `${site}/door-to-door/order/D%207/do-requistion/create?uuid=${user.uuid}&lang=en&theme=light` });
+  await siteSays('success', 'https://elsewhere.example/webview');
+  await siteSays('Success');
+  await see('New DO');
+  await siteSays('success');
+  await miss('New DO');
+  await expect(answer).resolves.toBe(true);
+});
+
+test('a deposit made on the site opens above the list of deposits', async () => {
+  await openApp({ as: ['customer', 'wallet'], page: ['BankDepositWebPage'] });
+  await siteSays('success_120');
+  await waitFor(() => expect(navigator.getRootState()?.routes.map(({ params }) => params)).toEqual([
+    home, { name: 'GiftTransactionPage', parameters: {} }, { name: 'WalletDepositTransactionDetailPage', parameters: { id: '120' } },
+  ]));
+});
+
+test.each<[PageName, object, 'customer' | 'wallet' | 'agent' | undefined, string]>([
+  ['BankDepositWebPage', {}, 'wallet', site],
+  ['CashTransferWebPage', {}, 'agent', site],
+  ['SupermarketSaleWebPage', {}, 'agent', settings.secondWebUrl],
+  ['StockBalanceWebView', {}, undefined, site],
+  ['OrderManagementWebView', { link: 'https://orders.example/7?key=1', title: 'Order' }, undefined, 'https://orders.example/7?key=1&lang=en'],
+])('%s tells only our own sites who asks', async (name, parameters, as, root) => {
+  const { service, user } = await openApp({ as: ['customer', 'wallet', 'agent'], page: [name, parameters] as unknown as [PageName, ...Given<PageName>] });
+  const { uri, headers } = await source();
+  expect(uri.startsWith(root)).toBe(true);
+  expect(headers && service.people.signedBy(headers.Authorization)).toEqual(as && { person: user, as });
+});
+
+test('an expired sign-in leads to the login, and nothing is loaded', async () => {
+  await openApp({ as: ['customer', 'wallet'], given: ({ service }) => service.answer('GET gift/profile', { status: 401 }), page: ['DepositPayslipWebPage'] });
+  await miss('Deposit pay slip');
+  expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+});
+
+test('back returns to the web page before, and then closes the page', async () => {
+  await openApp({ page: ['StockBalanceWebView'] });
+  await report('loadEnd', { canGoBack: true });
+  await goBack();
+  expect(mockHandle.goBack).toHaveBeenCalledTimes(1);
+  await report('loadEnd');
+  await goBack();
+  await miss('Stock balance');
+});
+
+test('a web page that does not load can be tried again', async () => {
+  await openApp({ page: ['HourlyMopsWebView'] });
+  await report('httpError', { statusCode: 500 });
+  await report('loadEnd');
+  await press('Try Again');
+  expect(mockHandle.reload).toHaveBeenCalledTimes(1);
+  await report('loadEnd');
+  await miss('Try Again');
+});
+
+test.each([
+  ['https://tovalin.example/files/INV-1.pdf?key=2#top', 'INV-1.pdf'],
+  ['https://tovalin.example/files/%E1%80%80.pdf', 'က.pdf'],
+  ['https://tovalin.example/files/', undefined],
+  ['https://tovalin.example/files/..%2F..%2Ftoken', undefined],
+  ['https://tovalin.example/files/a%5Cb', undefined],
+  ['https://tovalin.example/files/%00', undefined],
+  ['nowhere', undefined],
+])('%s is saved as %s', (address, name) => expect(documentName(address)).toBe(name));
+
+test('documents come enciphered', () => {
+  expect(['https://tovalin.example/a.pdf', 'http://tovalin.example/a.pdf', 'file:///data/token', `${settings.webUrl}.example/a.pdf`].filter(mayDownload)).toEqual(['https://tovalin.example/a.pdf']);
+});
+
+const agreement = 'https://tovalin.example/files/Agreement.pdf';
+const saved = () => new File(Paths.document, 'TovalinPDF/Agreements/Agreement.pdf');
+const inCache = () => new Directory(Paths.cache).list().map(({ name }) => name);
+
+test('a download that breaks off leaves nothing, and the next one is whole', async () => {
+  await openApp({ as: 'agent', page: ['SellerAgreementContractWebPage'] });
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  jest.spyOn(File, 'downloadFileAsync').mockImplementationOnce(async (_, part) => {
+    (part as File).write('half');
+    throw new Error('The connection was lost');
+  });
+  await siteSays(`download_${agreement}`);
+  await see(/did not finish/);
+  expect(saved().exists).toBe(false);
+  expect(inCache()).toEqual([]);
+
+  await siteSays(`download_${agreement}`);
+  await waitFor(() => expect(saved().exists).toBe(true));
+  expect(inCache()).toEqual([]);
+});
+
+test('two documents that are named alike are told apart, and nothing outlives the sign-in', async () => {
+  await openApp({ page: ['PdfFullScreenPage', { address: 'https://tovalin.example/1/INV.pdf', title: 'First' }] });
+  await see(/\/1\/INV.pdf/);
+  await goBack();
+  await act(async () => void pushPage('PdfFullScreenPage', { address: 'https://tovalin.example/2/INV.pdf', title: 'Second' }));
+  await see(/\/2\/INV.pdf/);
+  expect(inCache()).toEqual(['documents']);
+  await act(async () => signOut('customer'));
+  expect(inCache()).toEqual([]);
+  expect(cookies.clearAllStores).toHaveBeenCalled();
+});
+
+test('a document that cannot be shown is fetched once more, and then only when asked', async () => {
+  const fetched = jest.spyOn(File, 'downloadFileAsync');
+  await openApp({ page: ['PdfFullScreenPage', { address: 'https://tovalin.example/broken.pdf', title: 'Broken' }] });
+  await see('Try Again');
+  expect(fetched).toHaveBeenCalledTimes(2);
+  await press('Try Again');
+  await see('Try Again');
+  expect(fetched).toHaveBeenCalledTimes(3);
+});
