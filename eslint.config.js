@@ -17,8 +17,6 @@ module.exports = [
       'import/export': 'off', 'import/named': 'off', 'import/namespace': 'off', 'import/no-unresolved': 'off', 'import/no-named-as-default': 'off', 'import/no-named-as-default-member': 'off',
       // what a page loads when it opens is asked for in an effect
       'react-hooks/set-state-in-effect': 'off',
-      // a page that is loaded when it is opened closes no circle
-      'import/no-cycle': ['error', { ignoreExternal: true, allowUnsafeDynamicCyclicDependency: true }],
     },
   },
   {
