@@ -79,6 +79,11 @@ function find(channel: OrderChannel, ids: string | undefined) {
 
 const perLiter = (offer: Offer, payType: string | undefined) => (payType === '2' ? offer.credit : offer.cash);
 
+/** Finishes an order and reports that by itself, since the app covers the page until then. Later it is the order's invoice. */
+const orderPage = (number: string, order: PlacedOrder | undefined) => webPage(`Order ${number}`, { Confirm: 'success', Cancel: 'fail' }, `
+  <dl>${order?.lines.map(({ liters, kyat }) => `<div><dt>${liters} L</dt><dd>${kyat.toLocaleString('en')}</dd></div>`).join('') ?? ''}</dl>
+  <script>setTimeout(() => jsfunc1.postMessage('${order ? 'success' : 'fail'}'), 1500)</script>`);
+
 /** From "is this for sale?" to the stored order, for every channel that sells in the app. */
 export const fuelOrders: Feature = ({ get, post, site, people }) => {
   const orders = placedOrders(people);
@@ -168,6 +173,6 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       return ok({ order_number: number, order_number_encode: Buffer.from(number).toString('base64') });
     });
 
-    site(`${page}/order/:order`, () => webPage('Confirm your order', { Confirm: 'success', Cancel: 'fail' }));
+    site(`${page}/order/:order`, ({ order: number = '' }) => orderPage(number, orders.find((order) => order.number === number)));
   }
 };

@@ -33,7 +33,7 @@ import { StockBalance } from './StockBalance';
 
 const Stored = record({ order_number: textForm });
 
-const balance = (amount: string, unit = '') => (isBlank(amount) ? '-' : `${formatAmount(amount)} ${unit}`);
+const balance = (amount: string, unit?: string) => (isBlank(amount) ? '-' : [formatAmount(amount), unit].join(' ').trim());
 
 type Props = { channel: OrderChannel; purchase: Purchase; form: OrderFormRecord; close: Close };
 
@@ -89,7 +89,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
   return (
     <Page
       title={t('order_form')}
-      actions={[{ icon: 'info', label: t('seller_info'), onPress: () => void pushPage(order.sellerPage, { form }) }]}
+      actions={[{ icon: 'info', label: t('seller_info'), onPress: () => void pushPage(order.sellerPage, { shop: form }) }]}
       foot={
         <>
           <View style={styles.total}>

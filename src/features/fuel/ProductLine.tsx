@@ -37,6 +37,7 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
             <View key={unit} style={styles.field}>
               <FormField
                 label={`${t('amount')} (${t(unit)})`}
+                accessibilityLabel={`${item.product}: ${t('amount')} (${t(unit)})`}
                 required
                 value={fieldText(rules, unit, entry, line)}
                 onChangeText={(text) => onChange({ unit, typed: rules.typed[unit](text) })}

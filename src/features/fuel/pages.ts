@@ -4,6 +4,7 @@ import { comingSoon } from '@/core/ui/pages';
 const priceList = () => import('./PriceListPage');
 const checkToBuy = () => import('./CheckToBuyPage');
 const orderForm = () => import('./OrderFormPage');
+const confirmation = () => import('./ConfirmationPage');
 const sellerInfo = () => import('./SellerInfoPage');
 
 export const fuelPages = {
@@ -26,11 +27,11 @@ export const fuelPages = {
   WsoOrderFormPage: member(orderForm, { channel: 'terminal' }),
   WholesaleOrderForm: member(orderForm, { channel: 'market' }),
 
-  RetailOrderWebView: comingSoon<{ orderNumber: string }>(),
-  D2dOrderWebPage: comingSoon<{ orderNumber: string }>(),
-  WsoOrderWebPage: comingSoon<{ orderNumber: string }>(),
-  WholesaleOrderWebPage: comingSoon<{ orderNumber: string }>(),
-  DemandOrderWebView: comingSoon<{ orderNumber: string }>(),
+  RetailOrderWebView: member(confirmation, { kind: 'retail' }),
+  D2dOrderWebPage: member(confirmation, { kind: 'doorToDoor' }),
+  WsoOrderWebPage: member(confirmation, { kind: 'terminal' }),
+  WholesaleOrderWebPage: member(confirmation, { kind: 'market' }),
+  DemandOrderWebView: member(confirmation, { kind: 'demand' }),
 
   RetailShopInfoPage: member(sellerInfo, { title: 'shop_detail', shopHeading: 'seller_info' }),
   D2dShopInfoPage: member(sellerInfo, { title: 'shop_detail', shopHeading: 'seller_info' }),

@@ -1,0 +1,40 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { BankAccount } from '@/core/api/sharedRecords';
+import { useTexts } from '@/core/i18n/texts';
+import { isBlank } from '@/core/text';
+import { copyText } from '@/core/ui/copyText';
+import { Icon, IconButton } from '@/core/ui/Icon';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { radius, spacing, useColors } from '@/core/ui/theme';
+
+const orDash = (text: string) => (isBlank(text) ? '-' : text);
+
+/** The accounts that customers pay a seller into. Their numbers can be copied. */
+export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
+  const t = useTexts();
+  const { brand } = useColors();
+  return accounts.map(({ bank_name: bank, bank_logo: logo, bank_account_name: holder, bank_account_number: number }, index) => (
+    <SharedCard key={index} style={styles.account}>
+      <View style={[styles.logo, { borderColor: brand }]}>
+        {/* stays in sight where there is no logo */}
+        <Icon name="bank" color="quiet" />
+        <Image source={{ uri: logo }} contentFit="cover" style={StyleSheet.absoluteFill} accessible={false} />
+      </View>
+      <View style={styles.lines}>
+        <Text kind="strong">{orDash(bank)}</Text>
+        <Text kind="value">{orDash(holder)}</Text>
+        <Text kind="value" selectable>{orDash(number)}</Text>
+      </View>
+      {!isBlank(number) && <IconButton name="copy" color="brand" label={`${t('copy')} ${number}`} onPress={() => void copyText(number, { shown: number })} />}
+    </SharedCard>
+  ));
+}
+
+const styles = StyleSheet.create({
+  account: { margin: 0, marginBottom: spacing.medium, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  logo: { width: 50, height: 50, borderWidth: 1, borderRadius: radius.button, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  lines: { flex: 1 },
+});

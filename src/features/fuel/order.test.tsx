@@ -1,0 +1,189 @@
+import { act } from '@testing-library/react-native';
+import { setStringAsync } from 'expo-clipboard';
+import WebView from 'react-native-webview';
+
+import { goBack, openApp, press, screen, see, type, waitFor } from '../../../test/app';
+import { placedOrders } from '../../../service/features/fuel/orders';
+import type { OrderChannel, Purchase } from './channels';
+
+jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn().mockResolvedValue(true) }));
+jest.mock('react-native-webview', () => ({ __esModule: true, default: () => null }));
+
+const forms = { retail: 'RetailOrderPage', doorToDoor: 'D2dOrderFormPage', terminal: 'WsoOrderFormPage', market: 'WholesaleOrderForm' } as const satisfies Record<OrderChannel, string>;
+const open = (channel: OrderChannel, purchase: Purchase, more?: Parameters<typeof openApp>[0]) => openApp({ ...more, page: [forms[channel], { purchase }] });
+
+const diesel = { shop_id: '1', price_id: '11', pay_type: '1' };
+const liters = (product = 'Diesel') => `${product}: Amount (Liter)`;
+const kyat = (product = 'Diesel') => `${product}: Amount (kyat)`;
+const valueOf = async (label: string | RegExp) => ((await see(label)).props as { value: string }).value;
+
+/** As a keyboard does it: each key changes what the last one left in the field. */
+async function typeKeys(label: string, keys: string) {
+  for (const key of keys) await type(label, (await valueOf(label)) + key);
+}
+
+async function pay(method: string) {
+  await press(/^Payment method/);
+  await press(method);
+}
+
+/** What the web page of the site tells the app. */
+const siteSays = (message: string) => act(async () => {
+  const frame = screen.UNSAFE_getByType(WebView);
+  frame.props.onMessage({ nativeEvent: { data: message, url: frame.props.source.uri } });
+});
+
+const unpaid = { total_pay_method_deposit: '0', total_pay_method_borrow: '0', total_pay_method_point: '0', remark: '', term_conditions: '1', pay_method: '4' };
+const twoProducts: [OrderChannel, Purchase, Record<string, string>][] = [
+  ['retail', { shop_id: '1', price_id: '11,12', pay_type: '1' }, { price_id: '11,12', pay_type: '1', estimate_issue_time: '', custom_city: '' }],
+  ['doorToDoor', { shop_id: '41', price_id: '412,411', pay_type: '2' }, { price_id: '412,411', pay_type: '2', destination_city_id: '1', destination_address: 'No. 24, Baho Road, Sanchaung' }],
+  ['terminal', { seller_id: '61', offer_id: '611,612', pay_type: '1' }, { offer_id: '611,612', pay_type: '1', delivery_type: '1', destination_city_id: '1', destination_address: '', custom_city: '' }],
+  ['market', { seller_id: '81', price_id: '811,812', pay_type: '1', stock_type: '2', duration: '7 days' }, { seller_id: '81', price_id: '811,812', pay_type: '1', stock_type: '2', duration: '7 days', delivery_type: '1', destination_city_id: '1', destination_address: '', custom_city: '' }],
+];
+
+test.each(twoProducts)('%s: the service is sent what the form shows', async (channel, purchase, fields) => {
+  const { service, user } = await open(channel, purchase);
+  await type(liters(), '10');
+  await type(kyat('Premium diesel'), '50000');
+  const shown = { diesel: await valueOf(kyat()), premium: await valueOf(liters('Premium diesel')) };
+  await pay('Bank transfer');
+  await press('I agree to the terms and conditions');
+  await press('Buy');
+  await see('Processing');
+
+  const [id, premium] = [`${purchase.shop_id ?? purchase.seller_id}1`, `${purchase.shop_id ?? purchase.seller_id}2`];
+  expect(service.last('*/store').fields).toEqual({
+    ...fields, ...unpaid,
+    [`amount_${id}`]: '10', [`price_${id}`]: shown.diesel.replace(',', ''),
+    [`amount_${premium}`]: shown.premium, [`price_${premium}`]: '50000',
+  });
+  expect(placedOrders(service.people)).toMatchObject([{ channel, buyer: user }]);
+});
+
+test('an order goes from the form over the confirmation to its own page, and the deposit goes down', async () => {
+  const { service, user } = await open('retail', diesel);
+  const deposit = user.deposit;
+  await typeKeys(liters(), '2.5');
+  expect(await valueOf(liters())).toBe('2.5');
+  expect(await valueOf(kyat())).toBe('5,938');
+  await pay('Deposit');
+  // letters and signs are no part of an amount
+  await type('Pay from deposit', '-5,938x');
+  await see('Your deposit: 1,244,062');
+  await see('0 kyat');
+  await press('I agree to the terms and conditions');
+  await press('Buy');
+
+  await see('Please wait...');
+  expect(service.last('retail-sale-order/store').fields).toMatchObject({ amount_11: '2.5', price_11: '5938', total_pay_method_deposit: '5938' });
+  expect(user.deposit).toBe(deposit - 5938);
+  await siteSays('something else');
+  await siteSays('success');
+  await see('Your order has been placed');
+  await press('OK');
+  await see('Coming Soon!');
+  await goBack();
+  await see('Petroleum market');
+});
+
+test('a failed confirmation closes with a message; leaving it asks first', async () => {
+  await open('doorToDoor', { shop_id: '41', price_id: '411', pay_type: '1' });
+  await type(liters(), '10');
+  await pay('Bank transfer');
+  await press('I agree to the terms and conditions');
+  await press('Buy');
+  await see('Please wait...');
+  await goBack();
+  await see('Are you sure exit this page');
+  await press('No');
+  await see('Please wait...');
+  await siteSays('fail');
+  await see('Something went wrong');
+  await see('Petroleum market');
+});
+
+test('a changed line or method empties the split, and shows what exceeds', async () => {
+  await open('terminal', { seller_id: '61', offer_id: '611', pay_type: '1' });
+  await type(liters(), '100');
+  await pay('Deposit and points');
+  await type('Pay from deposit', '231501');
+  await see('The amount is more than the order total');
+  await see('The amounts entered are more than the order total');
+  await type('Pay from deposit', '231000');
+  await type(/^points \(/, '50');
+  await see('Your points: 4,770');
+  await see('0 kyat');
+  await type(liters(), '10');
+  expect([await valueOf('Pay from deposit'), await valueOf(/^points \(/)]).toEqual(['', '']);
+  await see('Your deposit: 1,250,000');
+  await see('Your points: 4,820');
+  await see('23,150 kyat');
+});
+
+test('every refused field is shown at its place or said', async () => {
+  const { service } = await open('market', { seller_id: '81', price_id: '811,812', pay_type: '1', stock_type: '1', duration: '' });
+  await type(liters(), '10');
+  await press('Buy');
+  expect(screen.getAllByText('Please enter the amount')).toHaveLength(2);
+  expect(service.received('*/store')).toEqual([]);
+
+  await type(kyat('Premium diesel'), '2000');
+  await press('Delivery');
+  await type('Address', '');
+  await press('Buy');
+  for (const message of ['Please enter an amount.', 'Please choose a payment method.', 'Please fill this in.', 'Please agree to the terms and conditions.']) await see(message);
+
+  service.answer('*/store', { status: 422, body: { errors: { seller_id: ['This seller is closed today.'] } } });
+  await press('Buy');
+  await see('This seller is closed today.');
+});
+
+test('the city that is shown is sent; another city only with a delivery there', async () => {
+  const { service } = await open('terminal', { seller_id: '61', offer_id: '611', pay_type: '1' });
+  const sent = async () => {
+    await press('Buy');
+    await waitFor(() => expect(service.received('*/store')).toHaveLength((asked += 1)));
+    const { delivery_type, destination_city_id, custom_city } = service.last('*/store').fields;
+    return [delivery_type, destination_city_id, custom_city];
+  };
+  let asked = 0;
+  await type(liters(), '10');
+  await press('Delivery');
+  await press('City: Yangon');
+  await press('Bago');
+  await press('Own arrangement');
+  expect(await sent()).toEqual(['1', '', '']);
+  await press('Delivery');
+  await see('City: Bago');
+  expect(await sent()).toEqual(['2', '3', '']);
+  await press('City: Bago');
+  await press('Other city');
+  await type('City to deliver to', 'Hpa-An');
+  expect(await sent()).toEqual(['2', '0', 'Hpa-An']);
+  await press('Own arrangement');
+  expect(await sent()).toEqual(['1', '', '']);
+});
+
+test('an unanswered order is not sent again by itself, and only after a question', async () => {
+  const { service } = await open('retail', diesel);
+  await type(kyat(), '5000');
+  await pay('Bank transfer');
+  await press('I agree to the terms and conditions');
+  service.answer('*/store', { lost: true, times: 1 });
+  await press('Buy');
+  await see(/may have been stored/);
+  await press('Close');
+  await press('Buy');
+  await see('This may have been stored already. Send it again?');
+  await press('Cancel');
+  expect(service.received('*/store')).toHaveLength(1);
+  expect(placedOrders(service.people)).toHaveLength(1);
+});
+
+test("the seller's accounts can be looked at from the form and copied", async () => {
+  await open('market', { seller_id: '81', price_id: '811', pay_type: '1', stock_type: '1', duration: '' });
+  await press('Seller information');
+  await press('Copy 9992 0130 5561');
+  await see('Copied 9992 0130 5561');
+  expect(setStringAsync).toHaveBeenCalledWith('9992 0130 5561');
+});
