@@ -26,6 +26,7 @@ export const fuelPages = {
   D2dOrderFormPage: member(orderForm, { channel: 'doorToDoor' }),
   WsoOrderFormPage: member(orderForm, { channel: 'terminal' }),
   WholesaleOrderForm: member(orderForm, { channel: 'market' }),
+  PurchaseDemandOrderFormPage: page(() => import('./DemandSaleFormPage')),
 
   RetailOrderWebView: member(confirmation, { kind: 'retail' }),
   D2dOrderWebPage: member(confirmation, { kind: 'doorToDoor' }),

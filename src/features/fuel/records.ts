@@ -157,6 +157,30 @@ export type PurchaseDemandBoardResponse = RecordOf<typeof PurchaseDemandBoardRes
 export const TerminalChoice = record({ terminal_id: textForm, terminal_name: textForm });
 export type TerminalChoice = RecordOf<typeof TerminalChoice>;
 
+/** What the service answers to "may I sell against this demand?"; the form of the sale is made of it. */
+export const PurchaseDemandCheckData = record({
+  buyer_name: textForm,
+  buyer_email: textForm,
+  buyer_phone: textForm,
+  buyer_city: textForm,
+  buyer_address: textForm,
+  product_name: textForm,
+  stock_type: textForm,
+  date_time: textForm,
+  available_amount: textForm,
+  price_type: textForm,
+  price: textForm,
+  due_date: textForm,
+  pay_method: textForm,
+  /** "1" where the form asks for it. */
+  show_terminal: textForm,
+  terminals: listOf(TerminalChoice),
+  show_do_requistion_approve: textForm,
+  show_do_you_collect_due_fine: textForm,
+});
+export type PurchaseDemandCheckData = RecordOf<typeof PurchaseDemandCheckData>;
+export const PurchaseDemandCheckResponse = answer(PurchaseDemandCheckData);
+
 /** Something to filter by. Each list fills two of the fields. */
 export const LookupItem = record({ product_id: textForm, product_name: textForm, city_id: textForm, city_name: textForm, terminal_id: textForm, terminal_name: textForm });
 export type LookupItem = RecordOf<typeof LookupItem>;
