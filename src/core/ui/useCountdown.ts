@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+
+const SECOND = 1000;
+const USUAL = 45;
+
+/** As the seconds stand after "00:" while two digits are enough for them. */
+const clock = (left: number) => [left < 100 ? 0 : Math.floor(left / 60), left < 100 ? left : left % 60].map((part) => String(part).padStart(2, '0')).join(':');
+
+/** Counts the seconds down until something may be asked for again, such as a new code. They pass while the app lies in the background, too. */
+export function useCountdown(seconds: string | number | undefined) {
+  const whole = /^\d+$/.test(String(seconds)) ? Number(seconds) : USUAL;
+  const [end, setEnd] = useState(() => Date.now() + whole * SECOND);
+  const [left, setLeft] = useState(whole);
+  useEffect(() => {
+    const timer = setInterval(() => {
+      const now = Math.max(0, Math.ceil((end - Date.now()) / SECOND));
+      setLeft(now);
+      if (now === 0) clearInterval(timer);
+    }, SECOND);
+    return () => clearInterval(timer);
+  }, [end]);
+  return {
+    left,
+    text: clock(left),
+    restart: () => {
+      setLeft(whole);
+      setEnd(Date.now() + whole * SECOND);
+    },
+  };
+}
