@@ -10,7 +10,7 @@ const myanmarFont = [
 ];
 
 /** These may stay empty in a release: the app then does without push, usage reports, map pictures or a Zawgyi font. */
-const optional: (keyof Settings)[] = ['pushApplication', 'usageReportKey', 'mapTiles', 'zawgyiFont'];
+const optional: (keyof Settings)[] = ['pushApplication', 'usageReportKey', 'reportPhoneNumbers', 'mapTiles', 'zawgyiFont'];
 
 /** serviceUrl is set by TOVALIN_SERVICE_URL, and so on. */
 const variable = (name: string) => `TOVALIN_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`;
