@@ -17,7 +17,7 @@ type Moves = Record<string, (item?: string) => unknown>;
 const loginTargets: Moves = {
   profile: () => resetToPage('ProfilePage'),
   fuel_wholesaler: () => replacePage('WholesalerMarketPage'),
-  door_to_door: () => replacePage('D2dPriceListPage'),
+  door_to_door: (shopId) => (shopId ? replacePage('D2dCheckToBuyPage', { shopId }) : replacePage('D2dPriceListPage')),
   wholesale: () => replacePage('WholesaleShopListPage'),
   retail_sale: () => replacePage('RetailShopListPage'),
   terminal_wholesale: () => replacePage('WsoPriceListPage'),
@@ -37,7 +37,7 @@ const loginTargets: Moves = {
 
 const registrationTargets: Moves = {
   fuel_wholesaler_regis: () => replacePage('WholesalerMarketPage'),
-  door_to_door_regis: () => replacePage('D2dPriceListPage'),
+  door_to_door_regis: loginTargets.door_to_door!,
   wholesale_regis: () => replacePage('WholesaleShopListPage'),
   terminal_wholesale_regis: () => replacePage('WsoPriceListPage'),
   terminal_wholesale_detail_regis: loginTargets.terminal_wholesale_detail!,
