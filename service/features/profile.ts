@@ -1,8 +1,10 @@
 import { PlainAnswer } from '@/core/api/record';
 import { CustomerProfileResponse } from '@/core/session/records';
-import { ok, picture, words, type Feature } from '../kit';
+import { fieldErrors, ok, picture, words, type Feature } from '../kit';
 
-export const profile: Feature = ({ get, people }) => {
+const genders: Record<string, ReturnType<typeof words>> = { 1: words('Male', 'ကျား', '男'), 2: words('Female', 'မ', '女') };
+
+export const profile: Feature = ({ get, post, keep, people }) => {
   get('customer/profile', CustomerProfileResponse, ({ signedIn }) => {
     const person = signedIn();
     return ok({
@@ -22,7 +24,7 @@ export const profile: Feature = ({ get, people }) => {
       city: person.city,
       city_id: person.cityId,
       address: person.address,
-      gender: words('Male', 'ကျား', '男'),
+      gender: genders[1],
       gender_no: 1,
       dob: '1988-04-17',
       bio: words('Runs a small fleet of delivery vans.', 'ကုန်ပို့ယာဉ်ငယ်များ မောင်းနှင်ပါသည်။', '经营小型货运车队。'),
@@ -71,6 +73,31 @@ export const profile: Feature = ({ get, people }) => {
       ...person.profile,
     });
   });
+
+  post('customer/profile-photo/update', PlainAnswer, ({ signedIn, fields, files }) => {
+    const person = signedIn();
+    const [photo, logo] = [files.profile?.[0], files.report_logo?.[0]];
+    if (logo && logo.size > 5_000_000) return fieldErrors({ report_logo: words('The logo must be smaller than 5 MB.', 'လိုဂိုသည် 5 MB ထက် ငယ်ရပါမည်။', '标志必须小于 5 MB。') });
+    const { gender, ...texts } = fields;
+    person.profile = {
+      ...person.profile, ...texts,
+      ...(gender && { gender_no: gender, gender: genders[gender] }),
+      ...(photo && { profile: keep(photo) }),
+      ...(logo && { report_logo: keep(logo) }),
+    };
+    return ok();
+  });
+
+  for (const [path, as] of [['customer/password/update', 'customer'], ['agent-portal/password/update', 'agent']] as const) {
+    post(path, PlainAnswer, ({ signedIn, fields }) => {
+      const person = signedIn(as);
+      if (fields.old_password !== person.password) return fieldErrors({ old_password: words('This is not your present password.', 'လက်ရှိ စကားဝှက် မဟုတ်ပါ။', '这不是您当前的密码。') });
+      if ((fields.new_password ?? '').length < 6) return fieldErrors({ new_password: words('At least 6 characters, please.', 'အနည်းဆုံး ၆ လုံး ဖြစ်ရပါမည်။', '至少 6 个字符。') });
+      person.password = fields.new_password!;
+      people.signOut(person, as);
+      return ok();
+    });
+  }
 
   get('logout', PlainAnswer, ({ person, as }) => {
     if (person) people.signOut(person, as);

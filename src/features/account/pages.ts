@@ -1,5 +1,4 @@
-import { member, page } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/pages';
+import { member, page, pagesIn } from '@/core/navigation/pages';
 
 export const accountPages = {
   CustomerLoginPage: member(() => import('./LoginPage'), { brand: 'tovalin' }),
@@ -15,7 +14,25 @@ export const accountPages = {
   ResetPasswordPage: page(() => import('./ResetPasswordPage')),
   CityPickerPage: page(() => import('./CityPickerPage')),
 
-  ProfilePage: comingSoon(),
-  ContactRequestForm: comingSoon(),
-  ServiceRequestForm: comingSoon<{ serviceId?: string }>(),
+  ProfilePage: page(() => import('./ProfilePage')),
+  EditProfilePage: page(() => import('./EditProfilePage')),
+  ChangePasswordPage: member(() => import('./ChangePasswordPage'), { account: 'customer' }),
+  AgentChangePasswordPage: member(() => import('./ChangePasswordPage'), { account: 'agent' }),
+
+  TovalinSettingsPage: member(() => import('./SettingsPage'), { brand: 'tovalin' }),
+  KelmSettingsPage: member(() => import('./SettingsPage'), { brand: 'kelm' }),
+  SettingsLanguagePage: page(() => import('./SettingsLanguagePage')),
+  CustomerServicePage: page(() => import('./CustomerServicePage')),
+  AboutUsPage: page(() => import('./AboutUsPage')),
+  ...pagesIn(() => import('./sitePages'), [
+    'FuelQualityBlogPage', 'BenefitFineWebPage', 'TermsWebPage', 'TovalinBenefitWebView', 'TovalinTermsWebView', 'TovalinPrivacyPolicyWebView',
+  ]),
+
+  TovalinContactUsPage: member(() => import('./ContactFormPage'), { form: 'tovalinContact' }),
+  TovalinSuggestionPage: member(() => import('./ContactFormPage'), { form: 'tovalinSuggestion' }),
+  TovalinServiceRequestPage: member(() => import('./ContactFormPage'), { form: 'tovalinRequest' }),
+  KelmContactUsPage: member(() => import('./ContactFormPage'), { form: 'kelmContact' }),
+  KelmSuggestionPage: member(() => import('./ContactFormPage'), { form: 'kelmSuggestion' }),
+  ContactRequestForm: member(() => import('./ContactFormPage'), { form: 'kelmRequest' }),
+  ServiceRequestForm: page(() => import('./ServiceRequestForm')),
 };

@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+
+import { agent, customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { logAnalyticsEvent } from '@/core/device/reports';
+import { useTexts } from '@/core/i18n/texts';
+import { sessionExpired } from '@/core/session/login';
+import { FormField } from '@/core/ui/FormField';
+import { showSuccessDialog } from '@/core/ui/messageDialog';
+import { Page } from '@/core/ui/Page';
+import { RequestButton } from '@/core/ui/RequestButton';
+import { useFields } from '@/core/ui/useFields';
+
+const accounts = {
+  customer: { client: customer, path: path`customer/password/update` },
+  agent: { client: agent, path: path`agent-portal/password/update` },
+};
+
+export default function ChangePasswordPage({ account }: { account: keyof typeof accounts }) {
+  const t = useTexts();
+  const { client, path: address } = accounts[account];
+  const form = useFields({ old_password: '', new_password: '', confirmation: '' });
+  useEffect(() => logAnalyticsEvent('password_change_page'), []);
+
+  const { old_password, new_password, confirmation } = form.values;
+  const send = () => {
+    if (confirmation === new_password) return client.post(address, { old_password, new_password });
+    form.refusals.onFieldErrors({ confirmation: [t('confirm_pass_not_same')] });
+    return undefined;
+  };
+  const signInAgain = async () => {
+    await showSuccessDialog(t('success_pass'));
+    void sessionExpired(client.sender);
+  };
+  return (
+    <Page title={t('change_pass')}>
+      <FormField label={t('old_pass')} password autoComplete="current-password" {...form.field('old_password')} />
+      <FormField label={t('new_pass')} password autoComplete="new-password" {...form.field('new_password')} />
+      <FormField label={t('confirm_new_pass')} password autoComplete="new-password" {...form.field('confirmation')} />
+      <RequestButton label={t('change_pass')} send={send} onSuccess={() => void signInAgain()} {...form.refusals} />
+    </Page>
+  );
+}

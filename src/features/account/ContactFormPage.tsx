@@ -1,0 +1,125 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { useResult } from '@/core/api/useResult';
+import { logAnalyticsEvent } from '@/core/device/reports';
+import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { goHome } from '@/core/navigation/navigation';
+import type { Close } from '@/core/navigation/pages';
+import { loadProfile, useProfile } from '@/core/session/profile';
+import { Button } from '@/core/ui/Button';
+import { choose } from '@/core/ui/chooser';
+import { ChoiceField, FormField } from '@/core/ui/FormField';
+import { showSuccessDialog } from '@/core/ui/messageDialog';
+import { Page } from '@/core/ui/Page';
+import { RequestButton } from '@/core/ui/RequestButton';
+import { ApiStateView } from '@/core/ui/statusViews';
+import { spacing } from '@/core/ui/theme';
+import { useFields } from '@/core/ui/useFields';
+import { ContactMessageTypeList, type ContactMessageType } from './records';
+import { OfficeCard } from './OfficeCard';
+
+type ContactForm = {
+  event: string;
+  title: TextKey;
+  /** Which of the service's lists of message types it offers. */
+  types: '1' | '2' | '3';
+  typeLabel: TextKey;
+  /** Opening the list of types takes the choice back; otherwise a button does. */
+  choosesAnew: boolean;
+  cancel: boolean;
+  /** What the card over the map of the office says. */
+  office?: TextKey[];
+};
+
+const suggestion = { types: '2', title: 'sugg', typeLabel: 'sug_type', choosesAnew: true, cancel: true } as const;
+const contact = { types: '1', title: 'contact_us', typeLabel: 'contact_message_type', choosesAnew: true, cancel: false } as const;
+const request = { types: '3', title: 's_request', typeLabel: 'service_request_type', cancel: true } as const;
+
+const forms = {
+  tovalinContact: { ...contact, event: 'TovalinContactUsPage', office: ['contact', 'point_con', 'partnership', 'news_issue'] },
+  tovalinSuggestion: { ...suggestion, event: 'TovalinSuggestion' },
+  tovalinRequest: { ...request, event: 'TovalinServiceRequestPage', choosesAnew: true },
+  kelmContact: { ...contact, event: 'KelmContactUsPage', office: ['contact', 'point_con', 'partnership'] },
+  kelmSuggestion: { ...suggestion, event: 'KelmSuggestion' },
+  kelmRequest: { ...request, event: 'KelmtServiceRequestPage', choosesAnew: false },
+} satisfies Record<string, ContactForm>;
+
+/** Where a user writes to the business. */
+export default function ContactFormPage({ form, close }: { form: keyof typeof forms; close: Close }) {
+  const t = useTexts();
+  const settings: ContactForm = forms[form];
+  const types = useResult(customer, path`contact-message-type`, ContactMessageTypeList, { type: settings.types });
+  useEffect(() => logAnalyticsEvent(settings.event), [settings.event]);
+  const retry = () => {
+    void types.reload();
+    void loadProfile();
+  };
+  return (
+    <Page title={t(settings.title)} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}>
+      <ApiStateView result={types.result} retry={retry}>
+        {({ data }) => (
+          <>
+            <Message settings={settings} types={data} close={close} />
+            {settings.office && <OfficeCard lines={settings.office} />}
+          </>
+        )}
+      </ApiStateView>
+    </Page>
+  );
+}
+
+function Message({ settings, types, close }: { settings: ContactForm; types: ContactMessageType[]; close: Close }) {
+  const t = useTexts();
+  const profile = useProfile();
+  const form = useFields({
+    name: profile?.name ?? '',
+    email: profile?.email ?? '',
+    phone: profile?.phone ?? '',
+    contact_message_type_id: undefined as string | undefined,
+    subject: '',
+    message: '',
+  });
+  const { contact_message_type_id: chosenId } = form.values;
+  const chosen = types.find(({ contact_message_type_id: id }) => String(id) === chosenId);
+  const setType = (id: string) => form.set('contact_message_type_id', id);
+
+  const chooseType = async () => {
+    if (settings.choosesAnew) setType('');
+    const type = await choose({ title: t(settings.typeLabel), items: types, label: (one) => one.contact_message_type_name ?? '', chosen });
+    if (type) setType(String(type.contact_message_type_id));
+  };
+  const finish = async () => {
+    await showSuccessDialog(t('success_req'), { dismissable: false });
+    void loadProfile();
+    close();
+  };
+  return (
+    <>
+      <FormField label={t('name')} icon="person" autoCapitalize="words" autoComplete="name" {...form.field('name')} />
+      <FormField label={t('email')} icon="mail" keyboardType="email-address" autoComplete="email" {...form.field('email')} />
+      <FormField label={t('phone')} icon="call" keyboardType="phone-pad" autoComplete="tel" {...form.field('phone')} />
+      <ChoiceField
+        label={t(settings.typeLabel)}
+        placeholder={t('please_select')}
+        value={chosen?.contact_message_type_name}
+        error={form.errors.contact_message_type_id}
+        onPress={() => void chooseType()}
+        onClear={settings.choosesAnew ? undefined : () => setType('')}
+      />
+      <FormField label={t('subject')} autoCapitalize="sentences" {...form.field('subject')} />
+      <FormField label={t('message')} autoCapitalize="sentences" multiline {...form.field('message')} />
+      <View style={styles.buttons}>
+        {settings.cancel && <Button label={t('cancel')} look="outlined" onPress={() => close()} style={styles.button} />}
+        <RequestButton label={t('send')} blocking send={() => customer.post(path`contact-message/store`, form.values)} onSuccess={() => void finish()} {...form.refusals} style={styles.button} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: spacing.small },
+  button: { flex: 1 },
+});

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { FieldErrors } from '@/core/api/result';
+import { useTexts } from '@/core/i18n/texts';
+import { choose } from '@/core/ui/chooser';
+import { ChoiceField, FormField } from '@/core/ui/FormField';
+import { showFloatingSnackBar } from '@/core/ui/snackBar';
+import { radius, spacing, useColors } from '@/core/ui/theme';
+import type { StorageProduct, TerminalStorages } from './records';
+
+/** So many litres of a product at a terminal. */
+type ProductUse = {
+  terminal?: TerminalStorages;
+  product?: StorageProduct;
+  liter: string;
+  /** Counts the changes, so that the latest is told last. 0 for a row that was left alone: it is not told. */
+  change: number;
+};
+export const emptyProduct: ProductUse = { liter: '', change: 0 };
+
+export const describeProducts = (products: ProductUse[]) =>
+  JSON.stringify(
+    products
+      .filter(({ change }) => change > 0)
+      .sort((a, b) => a.change - b.change)
+      .map(({ terminal, product, liter }) => ({ terminal_id: String(terminal?.terminal_id ?? ''), product_id: String(product?.product_id ?? ''), liter })),
+  );
+
+type Props = { terminals: TerminalStorages[]; products: ProductUse[]; onChange: (products: ProductUse[]) => void; errors: FieldErrors };
+
+/** From which terminals the applicant takes which products, and how much. */
+export function ProductFields({ terminals, products, onChange, errors }: Props) {
+  const t = useTexts();
+  const { brand } = useColors();
+  const latest = Math.max(...products.map(({ change }) => change));
+  return products.map((row, index) => {
+    const change = (changed: Partial<ProductUse>) => onChange(products.map((one) => (one === row ? { ...row, ...changed, change: latest + 1 } : one)));
+    const chooseTerminal = async () => {
+      if (!terminals.length) return showFloatingSnackBar('There is no terminal to select', 'danger');
+      const terminal = await choose({ title: t('terminals'), items: terminals, label: (one) => one.terminal_name ?? '', chosen: row.terminal });
+      if (terminal) change({ terminal });
+    };
+    const chooseProduct = async () => {
+      if (!row.terminal?.storages.length) return showFloatingSnackBar('There is no product to select', 'danger');
+      const product = await choose({ title: 'Products', items: row.terminal.storages, label: (one) => one.product_name ?? '', chosen: row.product });
+      if (product) change({ product });
+    };
+    return (
+      <View key={index} style={[styles.row, { borderColor: brand }]}>
+        <View style={styles.choices}>
+          <View style={styles.choice}>
+            <ChoiceField label={t('terminals')} required placeholder={t('pls_choose')} value={row.terminal?.terminal_name} error={errors.terminal_id} onPress={() => void chooseTerminal()} />
+          </View>
+          <View style={styles.choice}>
+            <ChoiceField label={t('type')} required placeholder={t('pls_choose')} value={row.product?.product_name} error={errors.product_id} onPress={() => void chooseProduct()} />
+          </View>
+        </View>
+        <FormField
+          label={t('liter')}
+          required
+          keyboardType="number-pad"
+          hint={row.product?.amount && `Current Storage Amount is ${row.product.amount} L`}
+          value={row.liter}
+          onChangeText={(liter) => change({ liter })}
+        />
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  row: { borderWidth: 1, borderRadius: radius.card, padding: spacing.small, marginBottom: spacing.small },
+  choices: { flexDirection: 'row', gap: spacing.small },
+  choice: { flex: 1 },
+});

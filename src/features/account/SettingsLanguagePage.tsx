@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { changeLanguage, useLanguage, type LanguageCode } from '@/core/i18n/language';
+import { useTexts } from '@/core/i18n/texts';
+import { settings } from '@/core/settings';
+import { Icon } from '@/core/ui/Icon';
+import { Page } from '@/core/ui/Page';
+import { Text } from '@/core/ui/Text';
+import { myanmarFont } from '@/core/ui/font';
+import { spacing, useColors } from '@/core/ui/theme';
+
+/** Each language in its own words, whatever the app speaks now. */
+const languages: { code: LanguageCode; name: string; fontFamily?: string }[] = [
+  { code: 'en', name: 'English' },
+  { code: 'uni', name: 'မြန်မာ(unicode)', fontFamily: myanmarFont },
+  // in Zawgyi's own coding only where there is a font for it
+  settings.zawgyiFont ? { code: 'mm', name: 'ျမန္မာ(zawgyi)', fontFamily: settings.zawgyiFont } : { code: 'mm', name: 'မြန်မာ(zawgyi)', fontFamily: myanmarFont },
+  { code: 'zh', name: '中文' },
+];
+
+export default function SettingsLanguagePage() {
+  const t = useTexts();
+  const { line } = useColors();
+  const chosen = useLanguage(({ code }) => code);
+  return (
+    <Page title={t('language')}>
+      {languages.map(({ code, name, fontFamily }) => (
+        <Pressable
+          key={code}
+          accessibilityRole="radio"
+          accessibilityLabel={name}
+          accessibilityState={{ checked: code === chosen }}
+          onPress={() => void changeLanguage(code)}
+          style={[styles.row, { borderColor: line }]}
+        >
+          <Icon name={code === chosen ? 'chosen' : 'unchosen'} color={code === chosen ? 'brand' : 'quiet'} />
+          <Text style={fontFamily ? { fontFamily } : undefined}>{name}</Text>
+        </Pressable>
+      ))}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.medium, borderBottomWidth: StyleSheet.hairlineWidth },
+});

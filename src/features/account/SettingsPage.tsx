@@ -1,0 +1,123 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { logAnalyticsEvent } from '@/core/device/reports';
+import { translate, useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import type { Close } from '@/core/navigation/pages';
+import { askToLogin } from '@/core/session/login';
+import { loadProfile, useProfile } from '@/core/session/profile';
+import { useSignedIn } from '@/core/session/session';
+import { settings } from '@/core/settings';
+import { choose } from '@/core/ui/chooser';
+import { Icon } from '@/core/ui/Icon';
+import { MenuRow } from '@/core/ui/MenuRow';
+import { Page } from '@/core/ui/Page';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { setThemeMode, spacing, useThemeMode, type ThemeMode } from '@/core/ui/theme';
+import { logOut } from './logout';
+import { writeToSupport } from './support';
+import { VersionRow } from './VersionRow';
+
+/** Where the two brands lead to pages of their own. */
+const brands = {
+  tovalin: {
+    event: 'tovalin_setting_page',
+    title: () => `Tovalin ${translate('setting')}`,
+    askToLogin: () => askToLogin(),
+    suggest: () => pushPage('TovalinSuggestionPage'),
+    request: () => pushPage('TovalinServiceRequestPage'),
+    contact: () => pushPage('TovalinContactUsPage'),
+    readTerms: (type?: string) => pushPage('TovalinTermsWebView', { type }),
+    readAbout: () => pushPage('TovalinAboutPage'),
+    readBenefits: () => pushPage('TovalinBenefitWebView'),
+  },
+  kelm: {
+    event: 'kelm_setting_page',
+    title: () => translate('kelm_setting'),
+    askToLogin: () => askToLogin({ brand: 'kelm', message: translate('rysuerlinacc') }),
+    suggest: () => pushPage('KelmSuggestionPage'),
+    request: () => pushPage('ContactRequestForm'),
+    contact: () => pushPage('KelmContactUsPage'),
+    readTerms: (termsType?: string) => pushPage('TermsWebPage', { termsType }),
+    readAbout: () => pushPage('AboutUsPage'),
+    readBenefits: () => pushPage('BenefitFineWebPage'),
+  },
+};
+
+export default function SettingsPage({ brand, close }: { brand: keyof typeof brands; close: Close<true> }) {
+  const t = useTexts();
+  const signedIn = useSignedIn();
+  const profile = useProfile();
+  const { event, title, ...open } = brands[brand];
+  useEffect(() => {
+    logAnalyticsEvent(event);
+    void loadProfile();
+  }, [event]);
+
+  const leave = async () => {
+    logAnalyticsEvent('logout');
+    if (await logOut()) close(true);
+  };
+  return (
+    <Page title={title()} padded={false}>
+      <View style={styles.body}>
+        <Section title={t('profile')}>
+          <MenuRow icon="person" label={t('profile')} onPress={() => void (signedIn ? pushPage('ProfilePage') : open.askToLogin())} />
+          {signedIn && <MenuRow icon="logout" color="danger" label={t('logout')} onPress={() => void leave()} />}
+        </Section>
+        <Section title={t('language')}>
+          <MenuRow icon="language" label={t('language')} onPress={() => void pushPage('SettingsLanguagePage')} />
+          <ThemeRow />
+        </Section>
+        <Section title={t('services')}>
+          <MenuRow icon="call" label={t('service')} onPress={() => void pushPage('CustomerServicePage')} />
+          <MenuRow icon="mail" label={t('pt_inquiry')} note={settings.supportAddress} onPress={() => void writeToSupport()} />
+          <MenuRow icon="suggestion" label={t('sugg')} onPress={() => void open.suggest()} />
+          <MenuRow icon="order" label={t('s_request')} onPress={() => void open.request()} />
+          <MenuRow icon="location" label={t('contact_us')} onPress={() => void open.contact()} />
+        </Section>
+        <Section title={t('other')}>
+          {/* each type of customer has its own terms */}
+          <MenuRow icon="terms" label={t('terms')} onPress={() => void open.readTerms(signedIn ? (profile?.type_no ?? '') : undefined)} />
+          <MenuRow icon="privacy" label={t('privacy')} onPress={() => void pushPage('TovalinPrivacyPolicyWebView')} />
+          <MenuRow icon="info" label={t('about_us')} onPress={() => void open.readAbout()} />
+          <MenuRow icon="star" label={t('benefit_fine')} onPress={() => void open.readBenefits()} />
+          <VersionRow />
+        </Section>
+      </View>
+    </Page>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <SharedCard style={styles.section}>
+    <Text kind="brandTitle">{title}</Text>
+    {children}
+  </SharedCard>
+);
+
+const themes: Record<ThemeMode, string> = { light: 'Light', dark: 'Dark', system: 'System' };
+
+function ThemeRow() {
+  const t = useTexts();
+  const mode = useThemeMode((state) => state.mode);
+  const chooseTheme = async () => {
+    const chosen = await choose({ title: t('dark_app'), items: Object.keys(themes) as ThemeMode[], label: (one) => themes[one], chosen: mode });
+    if (chosen) setThemeMode(chosen);
+  };
+  return (
+    <MenuRow
+      icon="theme"
+      label={t('dark_app')}
+      end={<><Text kind="value" color="brand">{themes[mode]}</Text><Icon name="down" color="quiet" /></>}
+      onPress={() => void chooseTheme()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingVertical: spacing.small },
+  section: { marginVertical: spacing.tiny },
+});
