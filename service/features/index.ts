@@ -1,6 +1,7 @@
 import type { Feature } from '../kit';
 import { account } from './account';
 import { contact } from './contact';
+import { purchaseDemands } from './fuel/demands';
 import { fuelOrders } from './fuel/orders';
 import { fuelPrices } from './fuel/prices';
 import { holders } from './holders';
@@ -13,4 +14,4 @@ import { start } from './start';
 import { terms } from './terms';
 import { webPages } from './webPages';
 
-export const features: Feature[] = [start, account, terms, profile, notifications, home, generalInformation, prices, contact, fuelPrices, fuelOrders, holders, webPages];
+export const features: Feature[] = [start, account, terms, profile, notifications, home, generalInformation, prices, contact, fuelPrices, fuelOrders, purchaseDemands, holders, webPages];

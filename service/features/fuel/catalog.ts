@@ -82,6 +82,9 @@ export const catalog = {
   market: sellers(81, 45, 'Wholesale', 'လက်ကား'),
 };
 
+/** What a litre of the market costs less when it is ordered a week ahead. */
+export const savedAhead = 20;
+
 /** Where customers pay into, whoever sells. */
 export const bankAccounts = [
   { bank_name: 'Ayar Bank', bank_logo: picture('Ayar Bank'), bank_account_name: 'Shwe Pyi Fuel Co., Ltd.', bank_account_number: '0045 1012 2003 7781' },

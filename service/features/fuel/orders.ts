@@ -4,7 +4,7 @@ import { OrderFormResponse } from '@/features/fuel/records';
 import { fieldErrors, ok, time, words, type Feature, type Later } from '../../kit';
 import type { People, Person } from '../../people';
 import { webPage } from '../../site';
-import { bankAccounts, catalog, type Offer, type Seller } from './catalog';
+import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
 
 export type PlacedOrder = {
   number: string;
@@ -77,7 +77,7 @@ function find(channel: OrderChannel, ids: string | undefined) {
   return seller && offers.every((offer) => offer !== undefined) ? { seller, offers } : undefined;
 }
 
-const perLiter = (offer: Offer, payType: string | undefined) => (payType === '2' ? offer.credit : offer.cash);
+const perLiter = (offer: Offer, { pay_type, stock_type }: Record<string, string>) => (pay_type === '2' ? offer.credit : offer.cash) - (stock_type === '2' ? savedAhead : 0);
 
 /** Finishes an order and reports that by itself, since the app covers the page until then. Later it is the order's invoice. */
 const orderPage = (number: string, order: PlacedOrder | undefined) => webPage(`Order ${number}`, { Confirm: 'success', Cancel: 'fail' }, `
@@ -122,7 +122,7 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
           [priceId]: offer.id,
           product: offer.product,
           terminal: offer.terminal,
-          sale_price: perLiter(offer, query.pay_type),
+          sale_price: perLiter(offer, query),
           sale_point: offer.points,
           available_liter: 45_000,
           available: '',
@@ -141,7 +141,7 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       const lines = found.offers.map((offer) => {
         const [typed = '', kyat] = [fields[`amount_${offer.id}`], Number(fields[`price_${offer.id}`])];
         const liters = Number(typed);
-        const rate = perLiter(offer, fields.pay_type);
+        const rate = perLiter(offer, fields);
         if (!(decimals ? /^\d+(\.\d{1,3})?$/ : /^\d+$/).test(typed) || liters === 0) errors[`amount_${offer.id}`] = says.amount;
         // kyat that do not buy a whole litre, or a whole thousandth of one, may stay in the price
         else if (!(Math.abs(kyat - liters * rate) < (decimals ? rate / 1000 + 1 : rate))) errors[`price_${offer.id}`] = says.price;

@@ -2,7 +2,7 @@ import { LookupResponse, PriceTabsResponse, ShopListResponse, ShopResponse } fro
 import { notFound, ok, words, type Feature } from '../../kit';
 import type { Person } from '../../people';
 import { products, terminals } from '../../places';
-import { bankAccounts, catalog, type Offer, type Seller } from './catalog';
+import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
 
 const closed = {
   warning_message: words('This channel is not open to you yet.', 'ဤဝန်ဆောင်မှုကို သင့်အတွက် မဖွင့်ရသေးပါ။', '此渠道尚未对您开放。'),
@@ -98,7 +98,7 @@ export const fuelPrices: Feature = ({ get }) => {
         price_group: rows.filter(({ offer }) => offer.productId === product_id && offer.terminalId === terminal_id).map(({ seller, offer }) => ({
           available_liter: offer.liters.toLocaleString('en-US'),
           price_info: {
-            price: (offer.cash - (ahead ? 20 : 0)).toLocaleString('en-US'),
+            price: (offer.cash - (ahead ? savedAhead : 0)).toLocaleString('en-US'),
             button_show: customer ? 1 : 0,
             button_action_parameters: { seller_id: String(seller.id), price_id: String(offer.id), pay_type: 1, duration: ahead ? '7' : '', stock_type: ahead ? 2 : 1 },
           },

@@ -1,9 +1,105 @@
+import { exchange, formatAmount } from '@/core/amount';
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import type { Close } from '@/core/navigation/pages';
+import { isBlank } from '@/core/text';
+import { AmountField } from '@/core/ui/AmountField';
+import { RadioField } from '@/core/ui/choices';
+import { choose } from '@/core/ui/chooser';
+import { showCustomerInfo } from '@/core/ui/customerInfo';
+import { ChoiceField, FormField } from '@/core/ui/FormField';
+import { InfoRow } from '@/core/ui/InfoRow';
 import { Page } from '@/core/ui/Page';
-import type { PurchaseDemandCheckData } from './records';
+import { RequestButton } from '@/core/ui/RequestButton';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { showColoredSnackBar } from '@/core/ui/snackBar';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { useFields } from '@/core/ui/useFields';
+import { TermsConsent } from '@/features/account/TermsConsent';
+import { confirmOrder } from './confirmOrder';
+import type { PurchaseDemandCheckData, TerminalChoice } from './records';
+
+const questions = { do_requistion_approve: 'do_requistion_approve', do_you_collect_due_fine: 'collect_due_fine' } as const;
+const yesOrNo = [{ value: '1', label: 'Yes' }, { value: '0', label: 'No' }];
 
 /** A wholesaler sells against what a buyer asks for. */
-export default function DemandSaleFormPage({ demandId, demand }: { demandId: string; demand: PurchaseDemandCheckData }) {
+export default function DemandSaleFormPage({ demandId, demand, close }: { demandId: string; demand: PurchaseDemandCheckData; close: Close }) {
   const t = useTexts();
-  return <Page title="Purchase Demand Order Form">{null}</Page>;
+  const { values, errors, set, field, refusals } = useFields({
+    amount: '',
+    terminal_id: undefined as TerminalChoice | undefined,
+    remark: '',
+    do_requistion_approve: undefined as string | undefined,
+    do_you_collect_due_fine: undefined as string | undefined,
+    term_conditions: false,
+  });
+  const shown = {
+    terminal_id: demand.show_terminal === '1',
+    do_requistion_approve: demand.show_do_requistion_approve === '1',
+    do_you_collect_due_fine: demand.show_do_you_collect_due_fine === '1',
+  };
+  const total = values.amount && exchange(values.amount, demand.price, '1');
+
+  const chooseTerminal = async () => {
+    const terminal = await choose({ title: 'Terminals', items: demand.terminals, label: ({ terminal_name: name }) => name, chosen: values.terminal_id });
+    if (terminal) set('terminal_id', terminal);
+  };
+  const send = () => {
+    if (!values.term_conditions) {
+      showColoredSnackBar('Please agree to terms and conditions', 'danger');
+      return undefined;
+    }
+    return customer.post(path`wholesale2/purchase-demand/store`, {
+      demand_id: demandId,
+      amount: values.amount,
+      terminal_id: values.terminal_id?.terminal_id,
+      term_conditions: 1,
+      remark: values.remark,
+      do_requistion_approve: values.do_requistion_approve ?? 0,
+      do_you_collect_due_fine: values.do_you_collect_due_fine ?? 0,
+    });
+  };
+
+  const buyer = { name: demand.buyer_name, email: demand.buyer_email, phone: demand.buyer_phone, address: demand.buyer_address, city: demand.buyer_city };
+  return (
+    <Page
+      title="Purchase Demand Order Form"
+      actions={[{ icon: 'person', label: t('customer_info'), onPress: () => void showCustomerInfo(buyer) }]}
+      foot={
+        <RequestButton
+          label="Sell"
+          send={send}
+          onSuccess={(answer) => void confirmOrder(answer, 'DemandOrderWebView', close)}
+          onFieldErrors={refusals.onFieldErrors}
+          fieldsShown={refusals.fieldsShown.filter((name) => !(name in shown) || shown[name as keyof typeof shown])}
+          blocking
+          whereToLook={() => void pushPage('PurchaseDemandOrderListPage')}
+        />
+      }
+    >
+      <SharedCard style={{ margin: 0, marginBottom: spacing.large }}>
+        <Text kind="brandTitle">Demand Information</Text>
+        <InfoRow label={t('type')} value={demand.product_name} />
+        <InfoRow label={t('stock_type')} value={demand.stock_type} />
+        <InfoRow label="Date Time" value={demand.date_time} />
+        <InfoRow label={`${t('amount')} (${t('liter')})`} value={demand.available_amount} />
+        <InfoRow label={isBlank(demand.price_type) ? '-' : demand.price_type} value={demand.price} />
+        <InfoRow label={t('due_date')} value={demand.due_date} />
+        <InfoRow label={t('pay_type')} value={demand.pay_method} />
+      </SharedCard>
+
+      <AmountField label={`${t('amount')} (${t('liter')})`} required {...field('amount')} hint={total ? `Total Price ${formatAmount(total)} ${t('kyat')}` : undefined} />
+      {shown.terminal_id && (
+        <ChoiceField label="Terminals" value={values.terminal_id?.terminal_name} placeholder="No Choice" error={errors.terminal_id} onPress={() => void chooseTerminal()} onClear={() => set('terminal_id', undefined)} />
+      )}
+      <FormField label={t('remark')} {...field('remark')} />
+      {(['do_requistion_approve', 'do_you_collect_due_fine'] as const).filter((name) => shown[name]).map((name) => (
+        <RadioField key={name} label={t(questions[name])} value={values[name]} options={yesOrNo} onChange={(yes) => set(name, yes)} error={errors[name]} />
+      ))}
+      <TermsConsent kind="wholesale" agreed={values.term_conditions} onChange={(agreed) => set('term_conditions', agreed)} error={errors.term_conditions} />
+    </Page>
+  );
 }

@@ -3,16 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatAmount } from '@/core/amount';
 import { customer } from '@/core/api/client';
-import { read, record, textForm, type PlainAnswer } from '@/core/api/record';
 import { useTexts } from '@/core/i18n/texts';
-import { pushPage, replacePage } from '@/core/navigation/navigation';
+import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
-import { CheckField } from '@/core/ui/choices';
 import { FormField } from '@/core/ui/FormField';
 import { InfoRow } from '@/core/ui/InfoRow';
-import { showMessageDialog, showSuccessDialog } from '@/core/ui/messageDialog';
+import { showMessageDialog } from '@/core/ui/messageDialog';
 import { Page } from '@/core/ui/Page';
 import { RequestButton } from '@/core/ui/RequestButton';
 import { SharedCard } from '@/core/ui/SharedCard';
@@ -20,7 +18,9 @@ import { showColoredSnackBar } from '@/core/ui/snackBar';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { useFields } from '@/core/ui/useFields';
+import { TermsConsent } from '@/features/account/TermsConsent';
 import { channels, type OrderChannel, type OrderSettings, type Purchase } from './channels';
+import { confirmOrder } from './confirmOrder';
 import { destinationFields } from './DestinationFields';
 import { IssueTimeField } from './IssueTimeField';
 import { Notice } from './Notice';
@@ -30,8 +30,6 @@ import { PaymentFields } from './PaymentFields';
 import { ProductLine } from './ProductLine';
 import type { OrderForm as OrderFormRecord } from './records';
 import { StockBalance } from './StockBalance';
-
-const Stored = record({ order_number: textForm });
 
 const balance = (amount: string, unit?: string) => (isBlank(amount) ? '-' : [formatAmount(amount), unit].join(' ').trim());
 
@@ -72,14 +70,6 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
     const ordered = Object.fromEntries(products.map(({ id, line }) => [id, line as Line]));
     return customer.post(order.store, orderFields(order, { form, purchase, lines: ordered, values, taken: split.taken }));
   };
-  const stored = async ({ data, message }: PlainAnswer) => {
-    const orderNumber = read(Stored, data)?.order_number;
-    if (!isBlank(orderNumber)) return void replacePage(order.confirmationPage, { orderNumber: orderNumber! });
-    // the order exists all the same
-    await showSuccessDialog(isBlank(message) ? t('order_success') : message);
-    close();
-  };
-
   const showPoints = () => showMessageDialog({
     title: t('order_total_point'),
     message: values.pay_method?.is_point === '1' ? '0' : formatAmount(total.points),
@@ -101,7 +91,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
             <RequestButton
               label={t('buy')}
               send={send}
-              onSuccess={(answer) => void stored(answer)}
+              onSuccess={(answer) => void confirmOrder(answer, order.confirmationPage, close)}
               onFieldErrors={refusals.onFieldErrors}
               fieldsShown={fieldsShown(order, form, values)}
               blocking
@@ -145,8 +135,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
         <View>
           {order.asksIssueTime && <IssueTimeField value={values.estimate_issue_time} error={errors.estimate_issue_time} onChange={(time) => fields.set('estimate_issue_time', time)} />}
           <FormField label={t('remark')} {...fields.field('remark')} />
-          <Button label={t('read_terms')} look="plain" icon="order" onPress={() => void pushPage('TermAndConditionPage', { kind: order.termsKind })} />
-          <CheckField label={t('agree_terms')} checked={values.term_conditions} onChange={(agreed) => fields.set('term_conditions', agreed)} error={errors.term_conditions} />
+          <TermsConsent kind={order.terms} agreed={values.term_conditions} onChange={(agreed) => fields.set('term_conditions', agreed)} error={errors.term_conditions} />
         </View>
       </View>
     </Page>

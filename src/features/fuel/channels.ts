@@ -1,5 +1,6 @@
 import { path, type Path } from '@/core/api/path';
 import type { TextKey } from '@/core/i18n/texts';
+import type { TermsKind } from '@/features/account/TermsConsent';
 import { wholeLiters, type LineRules } from './orderRules';
 import { retailLiters } from './retailRules';
 
@@ -26,7 +27,7 @@ export type OrderSettings = {
   /** Whether the fuel is fetched, goes where the last order went, or where the customer says. */
   destination: 'none' | 'last' | 'chosen';
   asksIssueTime: boolean;
-  termsKind: string;
+  terms: TermsKind;
   sellerPage: 'RetailOrderShopDetailPage' | 'ShopDetailView' | 'TerminalWholesaleSellerDetailPage' | 'FuelTradersSellerDetailPage';
   confirmationPage: 'RetailOrderWebView' | 'D2dOrderWebPage' | 'WsoOrderWebPage' | 'WholesaleOrderWebPage';
 };
@@ -85,7 +86,7 @@ export const channels = {
     order: {
       check: path`wso-sale-order/check-tobuy`, store: path`wso-sale-order/store`,
       rules: { ...wholeLiters, free: true }, priceId: 'offer_id', purchaseFields: ['offer_id', 'pay_type'], place: 'terminal', amountMissing,
-      destination: 'chosen', asksIssueTime: false, termsKind: '5',
+      destination: 'chosen', asksIssueTime: false, terms: 'wholesale',
       sellerPage: 'TerminalWholesaleSellerDetailPage', confirmationPage: 'WsoOrderWebPage',
     },
   },
@@ -99,7 +100,7 @@ export const channels = {
     order: {
       check: path`retail-sale-order/check-tobuy`, store: path`retail-sale-order/store`,
       rules: retailLiters, priceId: 'price_id', purchaseFields: ['price_id', 'pay_type'], place: 'shop_name', amountMissing,
-      destination: 'none', asksIssueTime: true, termsKind: '2',
+      destination: 'none', asksIssueTime: true, terms: 'customer',
       sellerPage: 'RetailOrderShopDetailPage', confirmationPage: 'RetailOrderWebView',
     },
   },
@@ -117,7 +118,7 @@ export const channels = {
     order: {
       check: path`d2d-sale-order/check-tobuy`, store: path`d2d-sale-order/store`,
       rules: wholeLiters, priceId: 'price_id', purchaseFields: ['price_id', 'pay_type'], place: 'terminal',
-      destination: 'last', asksIssueTime: false, termsKind: '5',
+      destination: 'last', asksIssueTime: false, terms: 'wholesale',
       sellerPage: 'ShopDetailView', confirmationPage: 'D2dOrderWebPage',
     },
   },
@@ -126,7 +127,7 @@ export const channels = {
     order: {
       check: path`wso-sale-order2/check-tobuy`, store: path`wso-sale-order2/store`,
       rules: { ...wholeLiters, free: true }, priceId: 'price_id', purchaseFields: ['price_id', 'pay_type', 'stock_type', 'seller_id', 'duration'], place: 'terminal',
-      destination: 'chosen', asksIssueTime: false, termsKind: '5',
+      destination: 'chosen', asksIssueTime: false, terms: 'wholesale',
       sellerPage: 'FuelTradersSellerDetailPage', confirmationPage: 'WholesaleOrderWebPage',
     },
   },

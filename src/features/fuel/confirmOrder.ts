@@ -1,0 +1,18 @@
+import { read, record, textForm, type PlainAnswer } from '@/core/api/record';
+import { translate } from '@/core/i18n/texts';
+import { replacePage } from '@/core/navigation/navigation';
+import type { Close } from '@/core/navigation/pages';
+import { isBlank } from '@/core/text';
+import { showSuccessDialog } from '@/core/ui/messageDialog';
+
+const Stored = record({ order_number: textForm });
+
+type ConfirmationPage = 'RetailOrderWebView' | 'D2dOrderWebPage' | 'WsoOrderWebPage' | 'WholesaleOrderWebPage' | 'DemandOrderWebView';
+
+/** Puts the confirmation in place of the form of a stored order. Without a number the order exists all the same, so the form closes. */
+export async function confirmOrder({ data, message }: PlainAnswer, page: ConfirmationPage, closeForm: Close) {
+  const orderNumber = read(Stored, data)?.order_number ?? '';
+  if (!isBlank(orderNumber)) return void replacePage(page, { orderNumber });
+  await showSuccessDialog(isBlank(message) ? translate('order_success') : message);
+  closeForm();
+}
