@@ -83,7 +83,7 @@ const book = ({ id, shelf, title, kind }: Book) => ({
   years: String(yearOf(id)),
   link: link(`library/${slug(title)}`),
   // one book waits for its file
-  pdf: title[0] === 'Healthy soil' ? null : link(`media/${slug(title)}.pdf`),
+  pdf: title[0] === 'Healthy soil' ? null : link(`files/${slug(title)}.pdf`),
   photo_thumbnail: picture(`${kind}-${id}`),
   categories: [category(shelf)],
 });
