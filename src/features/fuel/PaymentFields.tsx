@@ -1,7 +1,8 @@
-import { formatAmount, groupDigits, readAmount, type Amount } from '@/core/amount';
+import { formatAmount, readAmount, type Amount } from '@/core/amount';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { AmountField } from '@/core/ui/AmountField';
 import { choose } from '@/core/ui/chooser';
-import { ChoiceField, FormField } from '@/core/ui/FormField';
+import { ChoiceField } from '@/core/ui/FormField';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { Text } from '@/core/ui/Text';
 import { Notice } from './Notice';
@@ -54,14 +55,13 @@ export function PaymentFields({ form, fields, total, split, onMethodChange }: Pr
         const { label, held, heldLabel, tooMuch } = settings[fund];
         const { value, error, onChangeText } = fields.field(`total_pay_method_${fund}`);
         return (
-          <FormField
+          <AmountField
             key={fund}
             label={fund === 'point' && rate ? `${t(label)} (${rate.point} ${t('point')} = ${rate.mmk} ${t('kyat')})` : t(label)}
             required
             value={value}
-            onChangeText={(text) => onChangeText(groupDigits(text))}
+            onChangeText={onChangeText}
             placeholder="0"
-            keyboardType="number-pad"
             hint={`${t(heldLabel)}: ${left(form[held], split.taken[fund])}`}
             error={split.worth[fund] > total ? t(tooMuch) : error}
           />

@@ -1,48 +1,39 @@
 import { formatAmount, writeAmount } from '@/core/amount';
-import { fieldText, lineFields, lineOf, splitUp, totalOf, wholeLiters, type Line, type LineRules, type Unit } from './orderRules';
-import { retailLiters } from './retailRules';
+import { lineFields, lineOf, splitUp, totalOf, wholeLiters, type Line, type LineRules, type Unit } from './orderRules';
+import { groupLiters, retailLiters } from './retailRules';
 
 const item = (price: string, points = '2') => ({ sale_price: price, sale_point: points });
 const read = (line: Line | undefined) => line && [line.liter, line.kyat, line.points].map(writeAmount);
 
-/** Types one key after the other, as a keyboard does; the field shows what the last key left. */
-function typeKeys(rules: LineRules, unit: Unit, keys: string) {
-  let shown = '';
-  for (const key of keys) shown = rules.typed[unit](shown + key);
-  return { unit, typed: shown };
-}
-
-// worked out by hand: litres, kyat and points of the line, and what the other field shows
-const entries: [rules: string, typed: string, unit: Unit, price: string, points: string, liter: string, kyat: string, earned: string, other: string][] = [
-  ['whole', '10', 'liter', '3000', '2', '10', '30000', '20', '30,000'],
-  ['whole', '1234', 'liter', '2500', '1', '1234', '3085000', '1234', '3,085,000'],
-  ['whole', '10000', 'kyat', '3000', '2', '3', '10000', '6', '3'],
-  ['whole', '2999', 'kyat', '3000', '2', '0', '2999', '0', '0'],
-  ['whole', '10000', 'kyat', '0', '2', '0', '10000', '0', '0'],
-  ['whole', '၂၅', 'liter', '2,500', '0', '25', '62500', '0', '62,500'],
-  ['retail', '5000', 'kyat', '2500', '2', '2', '5000', '4', '2'],
-  ['retail', '1000', 'kyat', '3000', '5', '0.333', '1000', '1', '0.333'],
-  ['retail', '2000', 'kyat', '3000', '5', '0.667', '2000', '3', '0.667'],
-  ['retail', '5000000', 'kyat', '2000', '1', '2500', '5000000', '2500', '2,500'],
-  ['retail', '2.5', 'liter', '2500', '3', '2.5', '6250', '7.5', '6,250'],
-  ['retail', '1234.5', 'liter', '2000', '0', '1234.5', '2469000', '0', '2,469,000'],
-  ['retail', '.125', 'liter', '2500', '0', '0.125', '313', '0', '313'],
-  ['retail', '၂.၅', 'liter', '2500', '0', '2.5', '6250', '0', '6,250'],
-  ['retail', '100', 'kyat', '0', '2', '0', '100', '0', '0'],
-  ['retail', '9007199254740993', 'kyat', '1', '0', '9007199254740993', '9007199254740993', '0', '9,007,199,254,740,993'],
+// worked out by hand: litres, kyat and points of the line
+const entries: [rules: string, typed: string, unit: Unit, price: string, points: string, liter: string, kyat: string, earned: string][] = [
+  ['whole', '10', 'liter', '3000', '2', '10', '30000', '20'],
+  ['whole', '1234', 'liter', '2,500', '1', '1234', '3085000', '1234'],
+  ['whole', '10000', 'kyat', '3000', '2', '3', '10000', '6'],
+  ['whole', '2999', 'kyat', '3000', '2', '0', '2999', '0'],
+  ['whole', '10000', 'kyat', '0', '2', '0', '10000', '0'],
+  ['retail', '5000', 'kyat', '2500', '2', '2', '5000', '4'],
+  ['retail', '1000', 'kyat', '3000', '5', '0.333', '1000', '1'],
+  ['retail', '2000', 'kyat', '3000', '5', '0.667', '2000', '3'],
+  ['retail', '5000000', 'kyat', '2000', '1', '2500', '5000000', '2500'],
+  ['retail', '2.5', 'liter', '2500', '3', '2.5', '6250', '7.5'],
+  ['retail', '2.', 'liter', '2500', '3', '2', '5000', '6'],
+  ['retail', '1,234.5', 'liter', '2000', '0', '1234.5', '2469000', '0'],
+  ['retail', '0.125', 'liter', '2500', '0', '0.125', '313', '0'],
+  ['retail', '100', 'kyat', '0', '2', '0', '100', '0'],
+  ['retail', '9007199254740993', 'kyat', '1', '0', '9007199254740993', '9007199254740993', '0'],
 ];
 
-test.each(entries)('%s: %s %s at %s kyat and %s points', (rules, typed, unit, price, points, liter, kyat, earned, other) => {
-  const by = rules === 'retail' ? retailLiters : wholeLiters;
-  const entry = typeKeys(by, unit, typed);
-  const line = lineOf(by, item(price, points), entry);
+test.each(entries)('%s: %s %s at %s kyat and %s points', (rules, typed, unit, price, points, liter, kyat, earned) => {
+  const line = lineOf(rules === 'retail' ? retailLiters : wholeLiters, item(price, points), { unit, typed });
   expect(read(line)).toEqual([liter, kyat, earned]);
-  expect(fieldText(by, unit === 'liter' ? 'kyat' : 'liter', entry, line)).toBe(other);
 });
 
 test.each([
-  ['2.', '2.'], ['2.50', '2.50'], ['0.05', '0.05'], ['007', '7'], ['2.3456', '2.345'], ['1.2.3', '1.23'], ['2,5', '2.5'], ['-2.5', '2.5'], ['1e3', '13'], ['litre', ''],
-])('a litre field of a petrol station shows %s as %s', (keys, shown) => expect(typeKeys(retailLiters, 'liter', keys).typed).toBe(shown));
+  ['2.5', '2.5'], ['2.', '2.'], ['2.50', '2.50'], ['0.05', '0.05'], ['.5', '0.5'], ['007', '7'], ['1234.5', '1,234.5'], ['2.3456', '2.345'],
+  ['1.2.3', '1.23'], ['2,5', '2.5'], ['၂.၅', '2.5'], ['-2.5', '2.5'], ['1e3', '13'], ['litre', ''],
+])('a litre field of a petrol station, typed key by key: %s shows %s', (keys, shown) =>
+  expect([...keys].reduce((text, key) => groupLiters(text + key), '')).toBe(shown));
 
 test('a line says nothing before it is typed in, and never by a price that cannot be read', () => {
   expect(lineOf(wholeLiters, item('3000'), undefined)).toBeUndefined();

@@ -1,4 +1,4 @@
-import { exchange, groupDigits, readAmount, writeAmount, type Amount } from '@/core/amount';
+import { exchange, readAmount, writeAmount, type Amount } from '@/core/amount';
 import type { PointAmount } from '@/core/api/sharedRecords';
 import type { OrderItem } from './records';
 
@@ -16,9 +16,8 @@ type PerLiter = { kyat: Amount; points: Amount };
 export type LineRules = {
   /** The fields of a line, as they stand side by side. */
   units: Unit[];
-  literKeyboard: 'number-pad' | 'decimal-pad';
-  /** What a field shows of the text typed into it. */
-  typed: Record<Unit, (text: string) => string>;
+  /** Litres are sold by the thousandth. */
+  decimals?: true;
   /** What so many litres, or so many kyat, order. */
   order: Record<Unit, (amount: Amount, perLiter: PerLiter) => Line>;
   /** Litres that cost nothing are ordered too. */
@@ -30,8 +29,6 @@ const ONE = 1000n;
 /** Litres are whole. What is left of the kyat after the last whole litre stays in the price. */
 export const wholeLiters: LineRules = {
   units: ['liter', 'kyat'],
-  literKeyboard: 'number-pad',
-  typed: { liter: groupDigits, kyat: groupDigits },
   order: {
     liter: (liter, per) => ({ liter, kyat: (liter * per.kyat) / ONE, points: (liter * per.points) / ONE }),
     kyat: (kyat, per) => {
@@ -54,9 +51,9 @@ export function lineOf(rules: LineRules, item: Pick<OrderItem, 'sale_price' | 's
   return entry && perLiter && amount !== undefined ? rules.order[entry.unit](amount, perLiter) : undefined;
 }
 
-/** The text of one of a line's two fields. */
-export const fieldText = (rules: LineRules, unit: Unit, entry: Entry | undefined, line: Line | undefined): string =>
-  entry?.unit === unit ? entry.typed : line ? rules.typed[unit](writeAmount(line[unit])) : '';
+/** What stands in one of a line's two fields: what was typed there, or what follows from the other. */
+export const fieldText = (unit: Unit, entry: Entry | undefined, line: Line | undefined): string =>
+  entry?.unit === unit ? entry.typed : line ? writeAmount(line[unit]) : '';
 
 /** Only lines that order something are sent, counted and paid for. */
 const isOrdered = ({ free }: LineRules, { liter, kyat }: Line) => liter > 0n && (kyat > 0n || free === true);
