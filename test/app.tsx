@@ -125,7 +125,8 @@ export const miss = (what: Said) => waitFor(() => expect(screen.queryByText(what
 
 const doTo = async (what: Said, how: (found: Awaited<ReturnType<typeof see>>) => void) => {
   const found = await see(what);
-  await act(async () => how(found));
+  // not waited for: a press may open a page, which ends when the page closes
+  await act(async () => { how(found); });
 };
 export const press = (what: Said) => doTo(what, (found) => fireEvent.press(found));
 /** Fills the field with this label. */

@@ -33,6 +33,8 @@ function readStored(): Held | undefined {
 
 /** Asks whether this version is current. The answer carries the settings that the service controls. */
 export async function checkForUpdate() {
+  // what was said last time shows until the answer is here, but asks for no update
+  if (!useRemoteSettings.getState().settings) useRemoteSettings.setState({ settings: readStored()?.settings });
   const answer = await customer.get(path`check-for-update`, anything, {
     app_current_version_ios: appVersion,
     app_current_version_android: appVersion,

@@ -35,8 +35,6 @@ export function PagedList<Item, Page>({ list, renderItem, header, columns = 1, e
     <ApiStateView result={list.result} retry={list.refresh} loadingView={loadingView ?? <ListPlaceholder />}>
       {(page) => (
         <FlashList
-          // laying the same rows out in other columns can go on for ever
-          key={columns}
           data={list.items}
           numColumns={columns}
           renderItem={({ item }) => renderItem(item)}

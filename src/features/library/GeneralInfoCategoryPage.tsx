@@ -53,7 +53,7 @@ export default function GeneralInfoCategoryPage({ categoryId }: { categoryId: st
       <Shelf
         shelf={shelf}
         asList={asList}
-        header={(page) => (page.show_category ? <View /> : <ShelfSearch categoryId={categoryId} firstYear={page.start_year} />)}
+        header={holdsBooks ? ({ start_year: firstYear }) => <ShelfSearch categoryId={categoryId} firstYear={firstYear} /> : undefined}
       />
     </Page>
   );

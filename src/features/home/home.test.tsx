@@ -1,0 +1,96 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { navigator } from '@/core/navigation/navigation';
+import { appBuild, appVersion } from '@/core/settings';
+import { goBack, miss, openApp, press, screen, see, waitFor } from '../../../test/app';
+
+const seePage = (name: string, parameters: object = {}) =>
+  waitFor(() => expect(navigator.getCurrentRoute()?.params).toMatchObject({ name, parameters }));
+
+test('the home page asks once for each thing it shows', async () => {
+  const { service } = await openApp({ given: ({ user }) => { user.profile = { unread_notification: 100 }; } });
+  await see('99+');
+  await see(/^Fuel prices change at midnight/);
+  expect(service.received().map(({ path }) => path).sort()).toEqual(['check-for-update', 'customer/profile', 'home-slider']);
+});
+
+test('what only customers may do asks a guest to log in, and leads on from there', async () => {
+  await openApp({ as: 'guest' });
+  await press('Delivery order QR');
+  await seePage('CustomerLoginPage', { target: 'ScanQrDoPrePage' });
+  await goBack();
+  await press('See all');
+  await press('Shipment');
+  await seePage('CustomerLoginPage', { target: 'shipment' });
+  await goBack();
+  await press('Agent Portal');
+  await seePage('AgentLoginPage', { target: 'agent' });
+  await goBack();
+  await press('Microfinance');
+  await press('Register');
+  await seePage('KelmRegisterPage', { target: 'borrow_regis' });
+  await goBack();
+  await press('Microfinance');
+  await press('Login');
+  await seePage('CustomerLoginPage', { target: 'borrow' });
+});
+
+test('the signed-in go straight on', async () => {
+  await openApp({ as: ['customer', 'agent'] });
+  await press('Delivery order QR');
+  await seePage('DoQrScanPage');
+  await goBack();
+  await press('Agent Portal');
+  await seePage('AgentHomePage');
+});
+
+describe('the update prompt', () => {
+  const outdated = { result: 1, message: '', data: { up_to_date: 0, app_latest_version: '3.0.0', app_latest_link: 'https://store.example/tovalin' } };
+  const stored = (build: string) => ({ version: JSON.stringify({ ...outdated, build }) });
+  const thisBuild = `${appVersion} ${appBuild}`;
+
+  test.each([
+    ['the service says so', {}, { body: outdated }, true],
+    ['the service said so to this build and cannot be reached', stored(thisBuild), { offline: true }, true],
+    ['only the build before this one was told so', stored('1.0.0 100'), { offline: true }, false],
+    ['the service no longer says so', stored(thisBuild), {}, false],
+  ])('when %s', async (_, store, oddity, prompts) => {
+    await openApp({ stored: store, given: ({ service }) => { service.answer('check-for-update', oddity); } });
+    await see('3'); // unread notifications: the first answers are here
+    await (prompts ? see(/3\.0\.0/) : miss('Update is available!'));
+  });
+
+  test('lets nobody past but those whose phone cannot open the link', async () => {
+    await openApp({ given: ({ service }) => { service.answer('check-for-update', { body: outdated }); } });
+    await see('Update is available!');
+    await goBack();
+    await press('Update');
+    await see('Update is available!');
+    jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error());
+    await press('Update');
+    await press('Close');
+    await miss('Update is available!');
+  });
+});
+
+test("the hotel's web page opens where its app is not installed", async () => {
+  jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error());
+  await openApp({ given: ({ service }) => { service.answer('check-for-update', { body: { result: 1, data: { up_to_date: 1, kelm_hotel_app_open: 1, kelm_hotel_link: 'https://hotel.example/rooms' } } }); } });
+  await see('3');
+  await press('Travel and tours');
+  await see('Kelm Hotel');
+  await act(async () => { fireEvent.press(screen.getAllByText('Continue')[0]!); });
+  await seePage('AdminPanelWebView', { url: 'https://hotel.example/rooms', title: 'Kelm Hotel' });
+  expect(Linking.openURL).toHaveBeenCalledWith(expect.stringMatching(/^kelmhotel:/));
+});
+
+test('back closes the birthday greeting first, and then asks before it leaves the app', async () => {
+  await openApp({ given: ({ user }) => { user.profile = { is_birthday: 1 }; } });
+  await see('Happy Birthday!');
+  await goBack();
+  await miss('Happy Birthday!');
+  await goBack();
+  await press('No');
+  await miss('Do you want to leave the app?');
+});

@@ -1,0 +1,45 @@
+import { navigator } from '@/core/navigation/navigation';
+import { goBack, miss, openApp, press, see, waitFor } from '../../../test/app';
+
+// only the clock stands still
+const at = (moment: string) => jest.useFakeTimers({
+  now: new Date(moment),
+  doNotFake: ['hrtime', 'nextTick', 'performance', 'queueMicrotask', 'requestAnimationFrame', 'cancelAnimationFrame', 'requestIdleCallback', 'cancelIdleCallback', 'setImmediate', 'clearImmediate', 'setInterval', 'clearInterval', 'setTimeout', 'clearTimeout'],
+});
+afterEach(() => jest.useRealTimers());
+
+test('prices open on yesterday; days are collected and compared in the order in which they were added', async () => {
+  at('2026-03-10T23:50:00');
+  const { service } = await openApp({ page: ['MarketPricePage'] });
+  await see('Octane 92');
+  await see('Yesterday');
+  expect(service.last('market-price/search').query).toEqual({ date: '2026-03-09' });
+
+  await press('Compare prices');
+  await press('OK');
+  await press('Add to compare');
+  await see('Compare prices (1)');
+  await press('Add to compare');
+
+  // the page stays open past midnight
+  at('2026-03-11T00:05:00');
+  await press('Today');
+  await waitFor(() => expect(service.last('market-price/search').query).toEqual({ date: '2026-03-11' }));
+  await press('Add to compare');
+  await press('Compare prices (2)');
+  await see('Price comparison');
+  expect(service.last('market-price/compare').query).toEqual({ datelist: '2026-03-09,2026-03-11' });
+  await see('2026-03-09');
+  await goBack();
+  await see('Compare prices (2)');
+});
+
+test('the day that the service answers with is the one shown and added', async () => {
+  await openApp({ page: ['MarketPricePage'], given: ({ service }) => { service.answer('market-price/search', { body: { result: 1, data: { date: '2026-01-05', market_prices: [] } } }); } });
+  await see('2026-01-05');
+  await see('No data');
+  await miss('Yesterday');
+  await press('Add to compare');
+  await press('Compare prices (1)');
+  await waitFor(() => expect(navigator.getCurrentRoute()?.params).toMatchObject({ parameters: { days: ['2026-01-05'] } }));
+});
