@@ -3,7 +3,7 @@ import { path, type Path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { signIn } from '@/core/session/session';
-import { FormField } from '@/core/ui/FormField';
+import { OtpCells } from '@/core/ui/OtpCells';
 import { Page } from '@/core/ui/Page';
 import { RequestButton } from '@/core/ui/RequestButton';
 import { showErrorStateMessage } from '@/core/ui/snackBar';
@@ -44,7 +44,7 @@ export default function CodePage({ entrance, phone, ...heading }: Props) {
   return (
     <Page title={t('otp_verify')}>
       <StepIntroduction picture={require('../../../assets/icon/otp.png')} text={`${t('sent_otp')} ${phone}. ${t('expire_otp')}`} />
-      <FormField label={t('please_otp')} keyboardType="number-pad" maxLength={6} {...form.field('otp_code')} />
+      <OtpCells label={t('please_otp')} {...form.field('otp_code')} />
       <RequestButton
         label={t('confirm')}
         send={() => client.post(address, { phone, otp_code: code }, { reader: CodeResponse })}
