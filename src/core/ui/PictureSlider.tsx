@@ -8,6 +8,7 @@ import { useTexts } from '../i18n/texts';
 import { Moving } from './animation';
 import { Button } from './Button';
 import { Carousel } from './Carousel';
+import { showPicture } from './showPicture';
 import { radius, useColors } from './theme';
 
 /** The pictures that the service wants shown at the top of a page, half as high as the screen is wide. */
@@ -17,7 +18,7 @@ export function PictureSlider({ from, interval }: { from: Path; interval?: numbe
   const height = useWindowDimensions().width / 2;
   const { result, reload } = useResult(customer, from, SliderResponse);
   switch (result.state) {
-    case 'data': return result.data.data.length > 0 && <Carousel slides={result.data.data} height={height} interval={interval} />;
+    case 'data': return result.data.data.length > 0 && <Carousel slides={result.data.data} height={height} interval={interval} onPress={({ image }) => { if (image) void showPicture(image); }} />;
     case 'error': return <Button label={t('try_again')} icon="reload" look="plain" onPress={() => void reload()} />;
     default: return <Moving movement="glow" style={[styles.coming, { height, backgroundColor: soft }]} />;
   }
