@@ -16,11 +16,11 @@ function placeBefore(text: string, digits: number) {
 
 /** A whole amount: shown with commas while it is typed, handed over as plain digits. */
 export function AmountField({ value, onChangeText, ...field }: Props) {
-  // a point stays in sight and takes nothing behind it: 1500.5 must not become 15005
-  const [pointed, setPointed] = useState(false);
+  // the amount behind which a point was typed: it stays in sight and takes nothing behind it, since 1500.5 must not become 15005
+  const [pointed, setPointed] = useState<string>();
   const [cursor, setCursor] = useState<number>();
   const behindCursor = useRef('');
-  const shown = groupDigits(value) + (pointed ? '.' : '');
+  const shown = groupDigits(value) + (pointed === value ? '.' : '');
 
   const edit = (typed: string) => {
     const behind = behindCursor.current;
@@ -28,7 +28,7 @@ export function AmountField({ value, onChangeText, ...field }: Props) {
     // who deletes a comma means the digit before it
     if (typed.length === shown.length - 1 && digitsOf(typed) === digitsOf(shown) && shown[before.length] === ',') before = before.slice(0, -1);
     const digits = digitsOf(before + behind);
-    setPointed(typed.includes('.') && digits !== '');
+    setPointed(typed.includes('.') && digits ? digits : undefined);
     // the phone keeps a cursor at the end by itself
     if (behind) setCursor(placeBefore(groupDigits(digits), behind.replace(/\D/g, '').length));
     onChangeText(digits);
