@@ -1,0 +1,57 @@
+import { fireEvent } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { navigator } from '@/core/navigation/navigation';
+import { readSecurePref, readThemePref } from '@/core/storage/preferences';
+import { miss, openApp, press, screen, see } from '../../../test/app';
+
+jest.mock('react-native-webview', () => ({ __esModule: true, default: () => null }));
+
+test('language and theme change at once and are kept', async () => {
+  await openApp({ page: ['TovalinSettingsPage'] });
+  await press('App theme');
+  await press('Dark');
+  expect(readThemePref()).toBe('dark');
+  await press('Language');
+  await press('မြန်မာ(unicode)');
+  await see('ဘာသာစကား');
+  expect(readSecurePref('langauge')).toBe('uni');
+});
+
+test.each([
+  ['market://details?id=tovalin', true],
+  // an address that is none of a store's is not even tried
+  ['javascript:alert(1)', false],
+])('an update at %s that cannot be opened is told', async (app_latest_link, tried) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No store'));
+  const latest = { up_to_date: 0, operating_system: 'android', app_current_version: '2.1.2', app_latest_link };
+  await openApp({ page: ['KelmSettingsPage'], given: ({ service }) => { service.answer('check-for-update', { body: { result: 1, message: 'success', data: latest } }); } });
+  await see('Tovalin is out of date');
+  // the question on the home page has the same button, and comes later
+  const [update] = screen.getAllByRole('button', { name: 'Update' });
+  fireEvent.press(update!);
+  await see(`Could not launch ${app_latest_link}`);
+  expect(openURL.mock.calls).toEqual(tried ? [[app_latest_link]] : []);
+});
+
+test('without an answer the version stays unknown', async () => {
+  await openApp({ page: ['KelmSettingsPage'], given: ({ service }) => { service.answer('check-for-update', { status: 500 }); } });
+  await see('2.-.-');
+});
+
+test.each([
+  ['guest', undefined],
+  ['customer', '2'],
+] as const)('the terms are those for a %s', async (as, termsType) => {
+  await openApp({ page: ['KelmSettingsPage'], as });
+  await see('Terms and conditions');
+  await press('Terms and conditions');
+  expect(navigator.getCurrentRoute()?.params).toEqual({ name: 'TermsWebPage', parameters: { termsType } });
+});
+
+test('a guest is asked to log in, and has nothing to log out of', async () => {
+  await openApp({ page: ['TovalinSettingsPage'], as: 'guest' });
+  await miss('Log out');
+  await press('Profile');
+  await see('Please log in or register first');
+});
