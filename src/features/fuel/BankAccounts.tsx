@@ -34,7 +34,7 @@ export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
 }
 
 const styles = StyleSheet.create({
-  account: { margin: 0, marginBottom: spacing.medium, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  account: { marginHorizontal: 0, marginVertical: 0, marginBottom: spacing.medium, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   logo: { width: 50, height: 50, borderWidth: 1, borderRadius: radius.button, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   lines: { flex: 1 },
 });

@@ -80,7 +80,7 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
         />
       }
     >
-      <SharedCard style={{ margin: 0, marginBottom: spacing.large }}>
+      <SharedCard style={{ marginHorizontal: 0, marginVertical: 0, marginBottom: spacing.large }}>
         <Text kind="brandTitle">Demand Information</Text>
         <InfoRow label={t('type')} value={demand.product_name} />
         <InfoRow label={t('stock_type')} value={demand.stock_type} />

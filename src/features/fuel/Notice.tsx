@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { isBlank } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
@@ -7,11 +7,11 @@ import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 
 /** What the service wants the customer to know before ordering; nothing when it has nothing to say. */
-export function Notice({ text }: { text: string | undefined }) {
+export function Notice({ text, style }: { text: string | undefined; style?: StyleProp<ViewStyle> }) {
   const { info } = useColors();
   if (isBlank(text)) return null;
   return (
-    <SharedCard color={`${info}22`} style={styles.notice}>
+    <SharedCard color={`${info}22`} style={[styles.notice, style]}>
       <Icon name="info" size={20} color="info" />
       <Text kind="value" style={styles.text}>{text}</Text>
     </SharedCard>
@@ -19,6 +19,6 @@ export function Notice({ text }: { text: string | undefined }) {
 }
 
 const styles = StyleSheet.create({
-  notice: { margin: 0, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  notice: { marginHorizontal: 0, marginVertical: 0, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   text: { flex: 1 },
 });

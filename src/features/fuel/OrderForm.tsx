@@ -144,7 +144,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
 
 const styles = StyleSheet.create({
   body: { gap: spacing.large },
-  card: { margin: 0 },
+  card: { marginHorizontal: 0, marginVertical: 0 },
   total: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.tiny },
   grow: { flex: 1 },
   buttons: { flexDirection: 'row', gap: spacing.medium },

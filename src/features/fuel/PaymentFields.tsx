@@ -5,6 +5,7 @@ import { choose } from '@/core/ui/chooser';
 import { ChoiceField } from '@/core/ui/FormField';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
 import { Notice } from './Notice';
 import { isOpen, type OrderFields } from './orderFields';
 import { funds, type Fund, type SplitUp } from './orderRules';
@@ -50,7 +51,7 @@ export function PaymentFields({ form, fields, total, split, onMethodChange }: Pr
       {methods.length > 0 && (
         <ChoiceField label={t('pay_method')} required value={method?.name} placeholder={t('please_select')} error={fields.errors.pay_method} onPress={() => void chooseMethod()} />
       )}
-      <Notice text={method?.text} />
+      <Notice text={method?.text} style={{ marginBottom: spacing.medium }} />
       {open.map((fund) => {
         const { label, held, heldLabel, tooMuch } = settings[fund];
         const { value, error, onChangeText } = fields.field(`total_pay_method_${fund}`);

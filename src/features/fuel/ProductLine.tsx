@@ -65,7 +65,7 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
 }
 
 const styles = StyleSheet.create({
-  card: { margin: 0, gap: spacing.tiny, borderWidth: 1 },
+  card: { marginHorizontal: 0, marginVertical: 0, gap: spacing.tiny, borderWidth: 1 },
   fields: { flexDirection: 'row', gap: spacing.medium, marginTop: spacing.small },
   field: { flex: 1 },
 });

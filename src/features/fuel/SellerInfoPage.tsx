@@ -43,6 +43,6 @@ export default function SellerInfoPage({ title, shopHeading, sellerHeading, even
 }
 
 const styles = StyleSheet.create({
-  card: { margin: 0, gap: spacing.small },
+  card: { marginHorizontal: 0, marginVertical: 0, gap: spacing.small },
   heading: { marginVertical: spacing.medium },
 });
