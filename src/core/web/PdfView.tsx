@@ -21,6 +21,9 @@ type Props = {
 /** Shows the PDF at an address and fills the space that it is given. */
 export const PdfView = (props: Props) => <Viewer key={props.address} {...props} />;
 
+// only this of the two web views takes two fingers
+const enlargeable = { useExpoDOMWebView: false };
+
 type State = { state: 'loading'; fraction?: number } | { state: 'whole'; read: () => Promise<string>; shown?: true } | { state: 'failed' };
 
 function Viewer({ address, title }: Props) {
@@ -70,7 +73,7 @@ function Viewer({ address, title }: Props) {
   return (
     <View style={styles.view}>
       <View style={styles.view}>
-        <PdfDocument read={now.read} onShown={async () => setNow({ ...now, shown: true })} onBroken={broken} background={soft} />
+        <PdfDocument read={now.read} onShown={async () => setNow({ ...now, shown: true })} onBroken={broken} background={soft} dom={enlargeable} />
         {!now.shown && <View style={[StyleSheet.absoluteFill, styles.waiting]}><ProgressRing fraction={undefined} /></View>}
       </View>
       {title !== undefined && <Button label={t('view')} icon="open" onPress={() => pushPage('PdfFullScreenPage', { address, title })} style={styles.button} />}
