@@ -8,6 +8,7 @@ import { useResult } from '@/core/api/useResult';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { useSignedIn } from '@/core/session/session';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { ListPlaceholder } from '@/core/ui/ListPlaceholder';
@@ -15,31 +16,37 @@ import { LoginServiceButtons } from '@/core/ui/LoginServiceButtons';
 import { Page } from '@/core/ui/Page';
 import { ApiStateView, EmptySlipView } from '@/core/ui/statusViews';
 import { spacing } from '@/core/ui/theme';
-import { channels, type ChannelSettings, type FilterKind, type ListChannel } from './channels';
+import { channels, type FilterKind, type ListChannel, type ListSettings } from './channels';
 import { gates, openOwn } from './gates';
 import { PriceFilter, type Filter } from './PriceFilter';
 import { ShopListResponse } from './records';
 import { ShopCard } from './ShopCard';
 
-const queryOf = (kinds: FilterKind[], filter: Filter) => Object.fromEntries(kinds.map((kind) => [`${kind}_id`, filter[kind]?.id ?? '']));
+const queryOf = (kinds: FilterKind[], filter?: Filter) => filter && Object.fromEntries(kinds.map((kind) => [`${kind}_id`, filter[kind]?.id ?? '']));
+const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+type Props = { channel: ListChannel } & Filter;
 
 /** The shops or sellers of one channel with their prices. It opens filtered by what was chosen before. */
-export default function PriceListPage({ channel, product, city, terminal }: { channel: ListChannel } & Filter) {
+export default function PriceListPage(props: Props) {
+  // customers have other prices than guests, so the list begins anew with a sign-in
+  return <PriceList key={String(useSignedIn())} {...props} />;
+}
+
+function PriceList({ channel, product, city, terminal }: Props) {
   const t = useTexts();
   const { bottom } = useSafeAreaInsets();
-  const { title, number, list, order }: ChannelSettings & Pick<(typeof channels)[ListChannel], 'list'> = channels[channel];
+  const settings = channels[channel];
+  const list: ListSettings = settings.list;
+  // what is chosen in the panel, and what the list was asked for: nothing for the whole list
   const [filter, setFilter] = useState<Filter>({ product, city, terminal });
-  const [query, setQuery] = useState<Record<string, string> | undefined>(() => queryOf(list.filters, filter));
-  const [searched, setSearched] = useState(false);
-  const { result, reload } = useResult(customer, list.path, ShopListResponse, query);
+  const [asked, setAsked] = useState<Filter | undefined>(filter);
+  const { result, reload } = useResult(customer, list.path, ShopListResponse, queryOf(list.filters, asked));
   useEffect(() => logAnalyticsEvent(list.event), [list.event]);
 
-  /** The whole list without a filter. */
   const load = (next?: Filter) => {
-    const asked = next && queryOf(list.filters, next);
-    setSearched(next !== undefined);
-    setQuery(asked);
-    if (JSON.stringify(asked) === JSON.stringify(query)) void reload();
+    setAsked(next);
+    if (same(next, asked)) void reload();
   };
   const reset = () => {
     setFilter({});
@@ -48,9 +55,9 @@ export default function PriceListPage({ channel, product, city, terminal }: { ch
 
   return (
     <Page
-      title={t(title)}
+      title={t(settings.title)}
       actions={[{ icon: 'reload', label: t('reload'), onPress: () => load() }]}
-      top={<PriceFilter filters={list.filters} channelNumber={number} filter={filter} onChange={setFilter} onSearch={() => load(filter)} onReset={reset} />}
+      top={<PriceFilter filters={list.filters} channelNumber={settings.number} asked={asked} filter={filter} onChange={setFilter} onSearch={() => load(filter)} onReset={reset} />}
       scroll={false}
       padded={false}
     >
@@ -63,10 +70,10 @@ export default function PriceListPage({ channel, product, city, terminal }: { ch
             ListHeaderComponent={(
               <>
                 {!isBlank(warning) && <LoginServiceButtons message={warning} target={target} onPress={() => gates[target]?.(channel)} />}
-                {order && <OwnPages channel={channel} />}
+                {'order' in settings && <OwnPages channel={channel} />}
               </>
             )}
-            ListEmptyComponent={<EmptySlipView text={t(searched ? 'no_data' : 'close_offer')} />}
+            ListEmptyComponent={<EmptySlipView text={t(Object.values(asked ?? {}).some(Boolean) ? 'no_data' : 'close_offer')} />}
             contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
           />
         )}

@@ -20,7 +20,7 @@ import type { FuelPrice, ShopListItem } from './records';
 const station = require('../../../assets/icon/gas.png') as number;
 
 export const ShopPhoto = ({ address }: { address: string }) => (
-  <Image source={isBlank(address) ? station : { uri: address }} placeholder={station} contentFit="cover" style={styles.photo} accessible={false} />
+  <Image source={isBlank(address) ? station : { uri: address }} recyclingKey={address} placeholder={station} contentFit="cover" style={styles.photo} accessible={false} />
 );
 
 const pricesOf: Record<ListChannel, (prices: FuelPrice[]) => ReactElement> = {
@@ -56,7 +56,7 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.small, marginHorizontal: spacing.large },
+  card: { gap: spacing.small, marginTop: 0, marginHorizontal: spacing.large },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   grow: { flex: 1 },
   photo: { width: 50, height: 50, borderRadius: 8 },

@@ -48,7 +48,7 @@ export type ListSettings = {
   guestsLook?: true;
 };
 
-type ShopSettings = {
+export type ShopSettings = {
   path: Path;
   /** What the service calls the id of a shop. */
   id: 'shop_id' | 'seller_id';
@@ -58,6 +58,8 @@ type ShopSettings = {
   formPage: 'RetailOrderPage' | 'D2dOrderFormPage' | 'WsoOrderFormPage';
   /** Where the home button leads. */
   startPage: 'KelmFuelPage' | 'HomePage';
+  /** What the usage reports call it. */
+  event?: string;
 };
 
 export type ChannelSettings = {
@@ -81,7 +83,7 @@ export const channels = {
     list: { path: path`wso-price`, event: 'TerminalWholesale', filters: ['product', 'city', 'terminal'], shopPage: 'WsoSellerDetailPage', guestLogin: 'please_login', guestsLook: true },
     shop: {
       path: path`wso-price/seller`, id: 'seller_id', loginTarget: 'terminal_wholesale_detail',
-      infoPage: 'TerminalWholesaleShopInfoPage', formPage: 'WsoOrderFormPage', startPage: 'HomePage',
+      infoPage: 'TerminalWholesaleShopInfoPage', formPage: 'WsoOrderFormPage', startPage: 'HomePage', event: 'TWShopDetail',
     },
     order: {
       check: path`wso-sale-order/check-tobuy`, store: path`wso-sale-order/store`,

@@ -61,7 +61,11 @@ export const choiceLines: Record<ShopChannel, LinesOf> = {
     cash: cost(t, t('cash_price'), price.cashdown_price, price.cashdown_point),
     credit: credit(t, price, t('credit_price'), price.credit_point),
   })[kind]),
-  doorToDoor: (price, t) => [cost(t, t('price_with_deli_char'), price.cashdown_price), credit(t, price, t('creditprice_with_deli_char'))],
+  doorToDoor: (price, t, signedIn) => [
+    !signedIn && cost(t, t('non_member_price'), price.display_price),
+    cost(t, t('price_with_deli_char'), price.cashdown_price),
+    credit(t, price, t('creditprice_with_deli_char')),
+  ],
   terminal: (price, t, signedIn) => [
     terminal(t, price),
     !signedIn && cost(t, t('non_member_price'), price.display_price),
