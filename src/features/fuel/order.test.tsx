@@ -3,6 +3,8 @@ import { setStringAsync } from 'expo-clipboard';
 import WebView from 'react-native-webview';
 
 import { goBack, openApp, press, screen, see, type, waitFor } from '../../../test/app';
+import { navigator } from '@/core/navigation/navigation';
+import { demandSales } from '../../../service/features/fuel/demands';
 import { placedOrders } from '../../../service/features/fuel/orders';
 import type { OrderChannel, Purchase } from './channels';
 
@@ -32,6 +34,8 @@ const siteSays = (message: string) => act(async () => {
   const frame = screen.UNSAFE_getByType(WebView);
   frame.props.onMessage({ nativeEvent: { data: message, url: frame.props.source.uri } });
 });
+
+const pageOnTop = () => navigator.getRootState()?.routes.at(-1)?.params;
 
 const unpaid = { total_pay_method_deposit: '0', total_pay_method_borrow: '0', total_pay_method_point: '0', remark: '', term_conditions: '1', pay_method: '4' };
 const twoProducts: [OrderChannel, Purchase, Record<string, string>][] = [
@@ -81,7 +85,8 @@ test('an order goes from the form over the confirmation to its own page, and the
   await siteSays('success');
   await see('Your order has been placed');
   await press('OK');
-  await see('Coming Soon!');
+  const [order] = placedOrders(service.people);
+  await waitFor(() => expect(pageOnTop()).toEqual({ name: 'RetailWholesaleOrderDetailScreen', parameters: { orderNumber: order!.number } }));
   await goBack();
   await see('Petroleum market');
 });
@@ -186,4 +191,32 @@ test("the seller's accounts can be looked at from the form and copied", async ()
   await press('Copy 9992 0130 5561');
   await see('Copied 9992 0130 5561');
   expect(setStringAsync).toHaveBeenCalledWith('9992 0130 5561');
+});
+
+test('a wholesaler sells against a purchase demand', async () => {
+  const demand = {
+    buyer_name: 'Golden Delta Rice Mill', buyer_email: '', buyer_phone: '0945020777', buyer_city: 'Yangon', buyer_address: '',
+    product_name: 'Diesel', stock_type: 'Stock in hand', date_time: '2026-05-04 12:30', available_amount: '9,000', price_type: '', price: '2330', due_date: '2026-05-11', pay_method: 'Cash down',
+    show_terminal: '1', terminals: [{ terminal_id: '1', terminal_name: 'Thilawa' }], show_do_requistion_approve: '1', show_do_you_collect_due_fine: '0',
+  };
+  const { service } = await openApp({ page: ['PurchaseDemandOrderFormPage', { demandId: '101', demand }] });
+  await press('Sell');
+  await see('Please agree to terms and conditions');
+  await press('I agree to the terms and conditions');
+  await type('Amount (Liter)', '20000');
+  await see('Total Price 46,600,000 kyat');
+  await press('Sell');
+  await see('The buyer does not ask for so much.');
+  await type('Amount (Liter)', '1500');
+  await press('Terminals: No Choice');
+  await press('Thilawa');
+  await press('Yes');
+  await press('Sell');
+  await see('Please wait...');
+  expect(service.last('wholesale2/purchase-demand/store').fields).toEqual({
+    demand_id: '101', amount: '1500', terminal_id: '1', term_conditions: '1', remark: '', do_requistion_approve: '1', do_you_collect_due_fine: '0',
+  });
+  await siteSays('success');
+  await press('OK');
+  await waitFor(() => expect(pageOnTop()).toEqual({ name: 'PurchaseDemandDetailPage', parameters: { orderNumber: demandSales(service.people)[0]!.number } }));
 });
