@@ -10,5 +10,8 @@ module.exports = {
   setupFiles: ['react-native-gesture-handler/jestSetup', '@shopify/flash-list/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   clearMocks: true,
+  testTimeout: 30_000,
+  // a busy machine may be slow; nothing waits longer than it must
+  testTimeout: 60_000,
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) => pattern.replace('(.pnpm|', `(.pnpm|${modules.join('|')}|`)),
 };

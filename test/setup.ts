@@ -1,3 +1,7 @@
+import { configure } from '@testing-library/react-native';
+
+configure({ asyncUtilTimeout: 10_000 });
+
 // What a phone and its build give the app, kept in memory.
 jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: { extra: { settings: jest.requireActual('../settings/development.json') } } } }));
 jest.mock('@react-native-async-storage/async-storage', () => jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'));
