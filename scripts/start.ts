@@ -20,6 +20,7 @@ async function start() {
   Phone number       ${person!.phone}
   Password           ${person!.password}
   One-time code      is printed here when the app asks for one
+  Expired sign-ins   http://localhost:4000/webview/expire makes all of them expire
 `);
 }
 

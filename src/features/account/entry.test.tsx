@@ -148,9 +148,12 @@ test('an agent applies with photos of the NRC card, enters the code and is in th
   expect(readSecurePref('token')).toBeUndefined();
 });
 
-test('a wallet holder signs in without a code', async () => {
-  await openApp({ as: 'guest', page: ['WalletLoginPage'] });
-  await logIn();
+test('a wallet holder signs in without a code, also with a Myanmar keyboard', async () => {
+  const { service } = await openApp({ as: 'guest', page: ['WalletLoginPage'] });
+  await type('Phone', '၄၂၀၀၁၂၃၄၅');
+  await type('Password', 'mingalar');
+  await press('Login');
+  await waitFor(() => expect(service.last('gift/login').fields.phone).toBe('09420012345'));
   await seePages('HomePage', 'WalletHomePage');
   expect(readSecurePref('customer_access_token')).toMatch(/^Bearer ./);
   expect(readSecurePref('gift_token')).toBeTruthy();
