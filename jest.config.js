@@ -9,8 +9,8 @@ module.exports = {
   testMatch: ['<rootDir>/{src,test,service}/**/*.test.{ts,tsx}'],
   setupFiles: ['react-native-gesture-handler/jestSetup', '@shopify/flash-list/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+  reporters: ['default', '<rootDir>/test/closingLine.js'],
   clearMocks: true,
-  testTimeout: 30_000,
   // a busy machine may be slow; nothing waits longer than it must
   testTimeout: 60_000,
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) => pattern.replace('(.pnpm|', `(.pnpm|${modules.join('|')}|`)),

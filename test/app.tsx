@@ -10,6 +10,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AxiosError, CanceledError, type AxiosAdapter } from 'axios';
 import { DeviceEventEmitter, Linking } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 
 import { http } from '@/core/api/http';
 import type { Sender } from '@/core/api/result';
@@ -111,11 +112,18 @@ afterEach(closeApp);
 
 type Said = string | RegExp;
 
-/** A control by its label, else a text. */
+/** A control by its label, else a text; of several texts the one on a button. */
 function shown(what: Said) {
   const labelled = screen.queryAllByLabelText(what);
-  const buttons = screen.queryAllByRole('button', { name: what });
-  return [labelled, buttons].find((found) => found.length === 1)?.[0] ?? screen.getByText(what);
+  if (labelled.length === 1) return labelled[0]!;
+  const texts = screen.queryAllByText(what);
+  const onButtons = texts.length > 1 ? texts.filter(isOnButton) : [];
+  return onButtons.length === 1 ? onButtons[0]! : screen.getByText(what);
+}
+function isOnButton(text: ReactTestInstance) {
+  let box: ReactTestInstance | null = text;
+  while (box && box.props.accessibilityRole !== 'button') box = box.parent;
+  return box !== null;
 }
 
 /** Waits until this is on the screen. */
