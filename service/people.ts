@@ -32,7 +32,7 @@ const yangon = { city: 'Yangon', cityId: 1 };
 const registered = (): Person[] => [
   { id: 1, name: 'Aung Min Thu', phone: '09420012345', password: 'mingalar', email: 'aungminthu@example.com', ...yangon, address: 'No. 24, Baho Road, Sanchaung', deposit: 1_250_000, borrow: 300_000, points: 4_820 },
   { id: 2, name: 'Khin Mar Lar', phone: '09250098765', password: 'mingalar', email: 'khinmarlar@example.com', city: 'Mandalay', cityId: 2, address: '78th Street, Chan Aye Tharzan', deposit: 480_000, borrow: 0, points: 960 },
-  { id: 3, name: 'Zaw Lin Htet', phone: '09790045612', password: 'mingalar', email: 'zawlinhtet@example.com', city: 'Bago', cityId: 3, address: 'Yangon-Mandalay Road, Oakthar', deposit: 75_000, borrow: 50_000, points: 120 },
+  { id: 3, name: 'Zaw Lin Htet', phone: '09790045612', password: 'mingalar', email: 'zawlinhtet@example.com', city: 'Bago', cityId: 3, address: 'Yangon-Mandalay Road, Oakthar', deposit: 75_000, borrow: 50_000, points: 120, profile: { show_doortodoor: 0, show_terminalwholesale: 0 } },
 ].map((person) => ({ ...person, uuid: `3f1c2a60-0000-4000-8000-${String(person.id).padStart(12, '0')}`, walletAccount: `TV-${100200 + person.id}` }));
 
 /** Everybody who is registered, who is signed in, and the one-time codes on their way. */
