@@ -35,7 +35,7 @@ const siteSays = (message: string) => act(async () => {
   frame.props.onMessage({ nativeEvent: { data: message, url: frame.props.source.uri } });
 });
 
-const pageOnTop = () => navigator.getRootState()?.routes.at(-1)?.params;
+const pageOnTop = () => navigator.getCurrentRoute()?.params;
 
 const unpaid = { total_pay_method_deposit: '0', total_pay_method_borrow: '0', total_pay_method_point: '0', remark: '', term_conditions: '1', pay_method: '4' };
 const twoProducts: [OrderChannel, Purchase, Record<string, string>][] = [
