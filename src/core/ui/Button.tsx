@@ -2,7 +2,7 @@ import { ActivityIndicator, Pressable, StyleSheet, type StyleProp, type ViewStyl
 
 import { Icon } from './Icon';
 import type { IconName } from './icons';
-import { radius, spacing, useColors, type ColorName } from './theme';
+import { radius, spacing, useFill, useInk, type AnyColor } from './theme';
 import { Text } from './Text';
 
 type Props = {
@@ -10,7 +10,7 @@ type Props = {
   onPress: () => void;
   /** Filled for the page's main action, outlined beside it, plain for what matters least. */
   look?: 'filled' | 'outlined' | 'plain';
-  color?: ColorName | (string & {});
+  color?: AnyColor;
   icon?: IconName;
   disabled?: boolean;
   busy?: boolean;
@@ -18,10 +18,10 @@ type Props = {
 };
 
 export function Button({ label, onPress, look = 'filled', color = 'brand', icon, disabled, busy, style }: Props) {
-  const colors: Record<string, string> = useColors();
-  const tint = colors[color] ?? color;
+  const fill = useFill();
+  const ink = useInk();
   const off = disabled === true || busy === true;
-  const front = look === 'filled' ? '#ffffff' : off ? '#9e9e9e' : tint;
+  const front = ink(look === 'filled' ? 'onBrand' : off ? 'quiet' : color);
   return (
     <Pressable
       accessibilityRole="button"
@@ -30,7 +30,7 @@ export function Button({ label, onPress, look = 'filled', color = 'brand', icon,
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
-        look === 'filled' && { backgroundColor: disabled && !busy ? '#9e9e9e' : tint },
+        look === 'filled' && { backgroundColor: fill(disabled && !busy ? 'off' : color) },
         look === 'outlined' && { borderWidth: 1, borderColor: front },
         pressed && styles.pressed,
         style,

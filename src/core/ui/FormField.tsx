@@ -81,7 +81,7 @@ export function FormField({ label, required, error, hint, icon, prefix, password
           }}
           style={[styles.input, { color: colors.text, fontFamily }, multiline && styles.tall, style]}
         />
-        {password && <IconButton name={hidden ? 'eye' : 'eyeOff'} size={20} label={t(hidden ? 'show_password' : 'hide_password')} onPress={() => (onHiddenChange ?? setHiddenAlone)(!hidden)} />}
+        {password && <IconButton name={hidden ? 'eye' : 'eyeOff'} size={20} color="quiet" label={t(hidden ? 'show_password' : 'hide_password')} onPress={() => (onHiddenChange ?? setHiddenAlone)(!hidden)} />}
         {end}
       </View>
     </FieldFrame>
@@ -111,8 +111,8 @@ export function ChoiceField({ label, required, error, hint, value, placeholder, 
 const styles = StyleSheet.create({
   field: { gap: spacing.tiny, marginBottom: spacing.medium },
   box: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: spacing.small, borderWidth: 1, borderRadius: radius.button, paddingHorizontal: spacing.medium },
-  input: { flex: 1, minWidth: 0, fontSize: 15, paddingVertical: spacing.small, outlineWidth: 0, outlineStyle: 'solid' },
-  tall: { minHeight: 110, textAlignVertical: 'top' },
+  input: { flex: 1, minWidth: 0, fontSize: 15, paddingVertical: spacing.tiny, outlineWidth: 0, outlineStyle: 'solid' },
+  tall: { minHeight: 110, paddingVertical: spacing.medium, textAlignVertical: 'top' },
   opener: { flex: 1, minHeight: 46, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   chosen: { flex: 1 },
   off: { opacity: 0.5 },

@@ -2,13 +2,13 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { icons, type IconName } from './icons';
-import { useColors, type ColorName } from './theme';
+import { useInk, type AnyColor } from './theme';
 
-type IconProps = { name: IconName; size?: number; color?: ColorName | (string & {}) };
+type IconProps = { name: IconName; size?: number; color?: AnyColor };
 
 export function Icon({ name, size = 24, color = 'bar' }: IconProps) {
-  const colors: Record<string, string> = useColors();
-  return <MaterialCommunityIcons name={icons[name]} size={size} color={colors[color] ?? color} />;
+  const ink = useInk();
+  return <MaterialCommunityIcons name={icons[name]} size={size} color={ink(color)} />;
 }
 
 /** An icon to press. The label is what a screen reader says. */

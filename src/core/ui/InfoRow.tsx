@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { isBlank } from '../text';
 import { Text } from './Text';
-import { spacing, type ColorName } from './theme';
+import { spacing, type AnyColor } from './theme';
 
 type Props = {
   label: string;
   value: string | number | undefined;
-  color?: ColorName | (string & {});
+  color?: AnyColor;
   /** Stands behind the value, such as a copy button. */
   children?: ReactNode;
 };

@@ -1,1 +1,1 @@
-export { KeyboardAwareScrollView as KeyboardScroll, KeyboardProvider, KeyboardStickyView as AboveKeyboard } from 'react-native-keyboard-controller';
+export { KeyboardAvoidingView as BesideKeyboard, KeyboardAwareScrollView as KeyboardScroll, KeyboardProvider, KeyboardStickyView as AboveKeyboard } from 'react-native-keyboard-controller';

@@ -2,4 +2,4 @@ import { Fragment } from 'react';
 import { ScrollView, View } from 'react-native';
 
 // a browser keeps the field in sight by itself
-export { ScrollView as KeyboardScroll, Fragment as KeyboardProvider, View as AboveKeyboard };
+export { ScrollView as KeyboardScroll, Fragment as KeyboardProvider, View as AboveKeyboard, View as BesideKeyboard };

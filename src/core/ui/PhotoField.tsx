@@ -23,7 +23,7 @@ type Props = Omit<FrameProps, 'children'> & {
 };
 
 /** A picture of a form, and the button that chooses another one. */
-export function PhotoField({ value, onChange, present, button, quality, shape = 1.5, ...frame }: Props) {
+export function PhotoField({ value, onChange, present, button, quality, shape = 1.8, ...frame }: Props) {
   const t = useTexts();
   const box = useBoxStyle(frame.error);
   const address = value?.uri ?? (isBlank(present) ? undefined : present);

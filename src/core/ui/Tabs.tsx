@@ -18,11 +18,12 @@ type Selection = { selected: number; onSelect: (tab: number) => void };
 export function TabBar({ titles, selected, onSelect }: Selection & { titles: string[] }) {
   const colors = useColors();
   const view = useRef<ScrollView>(null);
-  const places = useRef<number[]>([]);
+  const [places, setPlaces] = useState<number[]>([]);
+  const place = places[selected];
   useEffect(() => {
     // a little of the tab before it stays in sight
-    view.current?.scrollTo({ x: Math.max(0, (places.current[selected] ?? 0) - 60), animated: true });
-  }, [selected]);
+    if (place !== undefined) view.current?.scrollTo({ x: Math.max(0, place - 60), animated: true });
+  }, [place]);
   return (
     <ScrollView ref={view} horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist" style={styles.bar} contentContainerStyle={styles.tabs}>
       {titles.map((title, index) => {
@@ -33,7 +34,7 @@ export function TabBar({ titles, selected, onSelect }: Selection & { titles: str
             accessibilityRole="tab"
             aria-selected={chosen}
             onPress={() => onSelect(index)}
-            onLayout={({ nativeEvent }) => { places.current[index] = nativeEvent.layout.x; }}
+            onLayout={({ nativeEvent: { layout } }) => setPlaces((now) => Object.assign([...now], { [index]: layout.x }))}
             style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
           >
             <Text kind="label" color={chosen ? 'brand' : 'quiet'} center numberOfLines={1}>{title}</Text>

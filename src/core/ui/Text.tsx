@@ -1,7 +1,7 @@
 import { Text as NativeText, type TextProps } from 'react-native';
 
 import { useLanguage } from '../i18n/language';
-import { useColors, useFontFamily, type ColorName } from './theme';
+import { useFontFamily, useInk, type AnyColor, type ColorName } from './theme';
 
 type Kind = { size: number; bold?: true; color: ColorName };
 
@@ -24,14 +24,13 @@ export type TextKind = keyof typeof kinds;
 
 type Props = TextProps & {
   kind?: TextKind;
-  /** A name of the theme, or a colour that the service sent. */
-  color?: ColorName | (string & {});
+  color?: AnyColor;
   center?: boolean;
 };
 
 /** Every text of the app: the scale's sizes, the language's font, and room for the taller Myanmar lines. */
 export function Text({ kind = 'message', color, center, style, ...rest }: Props) {
-  const colors: Record<string, string> = useColors();
+  const ink = useInk();
   const fontFamily = useFontFamily();
   const tall = useLanguage(({ code }) => code === 'uni' || code === 'mm');
   const { size, color: own, bold }: Kind = kinds[kind];
@@ -44,7 +43,7 @@ export function Text({ kind = 'message', color, center, style, ...rest }: Props)
           fontSize: size,
           fontWeight: bold ? '700' : '400',
           lineHeight: Math.round(size * (tall ? 1.75 : 1.5)),
-          color: colors[color ?? own] ?? color,
+          color: ink(color ?? own),
         },
         center && { textAlign: 'center' },
         style,

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { translate } from '../i18n/texts';
 import { Button } from './Button';
@@ -28,7 +28,7 @@ export const showMessageDialog = <Value,>({ title, message, icon, color = 'succe
     <View style={styles.dialog}>
       <Text kind="title" color={color} center>{title}</Text>
       {icon && <Icon name={icon} size={45} color={color} />}
-      <Text center>{message}</Text>
+      <ScrollView style={styles.message}><Text center>{message}</Text></ScrollView>
       <View style={styles.choices}>
         {choices.map(({ label, value, look, color: tint }) => <Button key={label} label={label} look={look} color={tint} onPress={() => close(value)} style={styles.choice} />)}
       </View>
@@ -50,8 +50,9 @@ export const showSuccessDialog = async (message: string, { dismissable = true, b
 export const showBusyDialog = () => openOverlay(() => <View style={styles.busy}><LoadingIndicator /></View>, { dismissable: false });
 
 const styles = StyleSheet.create({
-  dialog: { alignItems: 'center', gap: spacing.medium },
-  choices: { flexDirection: 'row', gap: spacing.medium, marginTop: spacing.small },
+  dialog: { flexShrink: 1, alignItems: 'center', gap: spacing.medium },
+  message: { flexGrow: 0 },
+  choices: { alignSelf: 'stretch', flexDirection: 'row', gap: spacing.medium, marginTop: spacing.small },
   choice: { flex: 1 },
   busy: { alignSelf: 'center', width: 100, height: 100, alignItems: 'center', justifyContent: 'center' },
 });

@@ -5,6 +5,7 @@ import { create } from 'zustand';
 
 import { onBack } from '../navigation/back';
 import { animate } from './animation';
+import { BesideKeyboard } from './KeyboardScroll';
 import { radius, spacing, useColors } from './theme';
 
 type Placement = 'center' | 'bottom' | 'full';
@@ -41,7 +42,7 @@ export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => vo
 export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode) => openOverlay(draw, { placement: 'bottom' }).answer;
 
 function Layer({ draw, placement, dismissable, close }: Shown) {
-  const colors = useColors();
+  const { raised } = useColors();
   const insets = useSafeAreaInsets();
   const [appear] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -53,17 +54,19 @@ function Layer({ draw, placement, dismissable, close }: Shown) {
   }), [dismissable, close]);
   const slide = placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, styles.layer, placement === 'bottom' && styles.atBottom, { opacity: appear }]} role="dialog" aria-modal>
+    <Animated.View style={[StyleSheet.absoluteFill, { opacity: appear }]} role="dialog" aria-modal>
       <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={dismissable ? close : undefined} accessible={false} testID="beside" />
       {placement === 'full' ? draw() : (
-        <Animated.View
-          style={[
-            placement === 'center' ? styles.dialog : [styles.sheet, { paddingBottom: insets.bottom + spacing.large }],
-            { backgroundColor: colors.background, transform: slide },
-          ]}
-        >
-          {draw()}
-        </Animated.View>
+        <BesideKeyboard behavior="padding" style={[styles.place, placement === 'bottom' && styles.atBottom]}>
+          <Animated.View
+            style={[
+              placement === 'center' ? styles.dialog : [styles.sheet, { paddingBottom: insets.bottom + spacing.large }],
+              { backgroundColor: raised, transform: slide },
+            ]}
+          >
+            {draw()}
+          </Animated.View>
+        </BesideKeyboard>
       )}
     </Animated.View>
   );
@@ -77,7 +80,7 @@ export function OverlayHost() {
 
 const styles = StyleSheet.create({
   host: { pointerEvents: 'box-none' },
-  layer: { alignItems: 'center', justifyContent: 'center' },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   atBottom: { justifyContent: 'flex-end' },
   shade: { backgroundColor: '#000000b3' },
   dialog: { width: '88%', maxWidth: 400, maxHeight: '85%', borderRadius: radius.card, padding: spacing.large, overflow: 'hidden' },

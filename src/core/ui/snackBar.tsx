@@ -3,10 +3,10 @@ import { create } from 'zustand';
 
 import type { ErrorState } from '../api/result';
 import { Text } from './Text';
-import { useColors, type ColorName } from './theme';
+import { useFill, type AnyColor } from './theme';
 
 type Action = { label: string; onPress: () => void };
-type Message = { id: number; text: string; color: ColorName | (string & {}); seconds: number; floating: boolean; action?: Action };
+type Message = { id: number; text: string; color: AnyColor; seconds: number; floating: boolean; action?: Action };
 
 /** One shows, the others wait for their turn. */
 const useMessages = create<{ waiting: Message[] }>(() => ({ waiting: [] }));
@@ -40,7 +40,7 @@ export const showErrorStateMessage = (error: ErrorState) => showColoredSnackBar(
 /** The root draws this once, above the pages and dialogs. */
 export function SnackBarHost() {
   const message = useMessages(({ waiting }) => waiting[0]);
-  const colors: Record<string, string> = useColors();
+  const fill = useFill();
   if (!message) return null;
   const { id, text, color, seconds, floating, action } = message;
   return (
@@ -49,8 +49,8 @@ export function SnackBarHost() {
       visible
       duration={seconds * 1000}
       onDismiss={() => drop(id)}
-      action={action && { ...action, textColor: colors.info }}
-      style={{ backgroundColor: colors[color] ?? color }}
+      action={action && { ...action, textColor: fill('info') }}
+      style={{ backgroundColor: fill(color) }}
       wrapperStyle={floating ? { bottom: 72 } : undefined}
     >
       <Text color="onBrand">{text}</Text>

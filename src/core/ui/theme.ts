@@ -15,6 +15,8 @@ const light = {
   /** What stands on the brand's colour. */
   onBrand: '#ffffff',
   background: '#ffffff',
+  /** Dialogs and sheets. */
+  raised: '#ffffff',
   /** Cards and other raised surfaces. */
   card: '#eeeeee',
   /** Strips, placeholders and other quiet surfaces. */
@@ -22,7 +24,9 @@ const light = {
   line: '#e0e0e0',
   text: '#000000',
   /** Labels and hints. */
-  quiet: '#757575',
+  quiet: '#616161',
+  /** Areas that cannot be pressed now. */
+  off: '#9e9e9e',
   success: brand,
   warning: '#ffab40',
   danger: '#f44336',
@@ -37,13 +41,19 @@ export type ColorName = keyof Colors;
 const dark: Colors = {
   ...light,
   background: '#141d26',
+  raised: '#1b2733',
   card: '#243447',
-  soft: '#1e272e',
+  soft: '#2b3a4a',
   line: '#34465a',
   text: '#ffffff',
   quiet: '#a4b0be',
+  off: '#4b5d70',
   bar: '#ffffff',
 };
+
+/** Texts, icons and thin lines need more contrast than areas do: the same colours for them. */
+const lightInk: Partial<Colors> = { brand: '#00857a', success: '#00857a', bar: '#00857a', warning: '#b85c00', danger: '#d32f2f', info: '#1976d2' };
+const darkInk: Partial<Colors> = { brand: '#2bb8a9', success: '#2bb8a9', danger: '#ff8a80', info: '#64b5f6' };
 
 export const spacing = { tiny: 4, small: 8, medium: 12, large: 16, huge: 24 };
 export const radius = { button: 5, card: 10 };
@@ -70,6 +80,15 @@ export function useIsDark() {
 
 /** The colours of the theme in use: const { card } = useColors(). */
 export const useColors = (): Colors => (useIsDark() ? dark : light);
+
+/** A name of the theme, or a colour that the service sent. */
+export type AnyColor = ColorName | (string & {});
+const finder = (colors: Partial<Record<string, string>>) => (color: AnyColor) => colors[color] ?? color;
+
+/** const fill = useFill(): the colour of an area. */
+export const useFill = () => finder(useColors());
+/** const ink = useInk(): the colour to write and draw with. */
+export const useInk = () => finder({ ...useColors(), ...(useIsDark() ? darkInk : lightInk) });
 
 export const useFontFamily = () => useLanguage(({ code }) => (code === 'mm' && settings.zawgyiFont) || myanmarFont);
 
@@ -99,7 +118,7 @@ export function useLibraryThemes(): { paper: MD3Theme; navigation: NavigationThe
         outline: colors.quiet,
         outlineVariant: colors.line,
         error: colors.danger,
-        elevation: { ...base.colors.elevation, level2: colors.background, level3: colors.background },
+        elevation: { ...base.colors.elevation, level2: colors.raised, level3: colors.raised },
       },
     },
     navigation: { ...navigation, colors: { ...navigation.colors, primary: colors.brand, background: colors.background, card: colors.background, text: colors.text, border: colors.line } },
