@@ -20,7 +20,7 @@ export default function ForgotPasswordPage() {
     <Page title={t('forget')}>
       <StepIntroduction picture={require('../../../assets/icon/forgot_pass.jpg')} text={t('allow_otp')} />
       {/* the whole number, as the service wants it here */}
-      <PhoneField label={t('phone')} placeholder={t('enter_phone')} prefix="" autoComplete="tel" {...form.field('phone')} />
+      <PhoneField label={t('phone')} placeholder={t('enter_phone')} prefix={undefined} autoComplete="tel" {...form.field('phone')} />
       <RequestButton
         label={t('request_reset')}
         send={() => (form.isFilled({ phone: t('insert_phone') }) ? customer.post(path`send-otp`, { phone }) : undefined)}
