@@ -16,24 +16,26 @@ import { SiteWebPage } from '@/core/web/SiteWebPage';
 type Confirmation = {
   /** Where the site finishes the order, below which its number stands. */
   site: Path;
-  /** The site knows a page for the dark theme. */
-  themed: boolean;
+  orderPage: 'RetailWholesaleOrderDetailScreen' | 'D2dOrderDetailScreen' | 'TerminalOrderDetailScreen' | 'WholesalerOrderDetailScreen' | 'PurchaseDemandDetailPage';
+  /** The order takes this page's place, and what lies below stays; else only home does. */
+  inPlace?: true;
+  /** The site has one look for both themes. */
+  plain?: true;
   /** English in every language, where it is not said in the user's. */
   title?: string;
   warning?: string;
   /** The web page stays covered when the order is confirmed. */
   staysCovered?: true;
-  keepsAwake?: true;
-  openOrder: (orderNumber: string) => void;
+  keepsAwake?: boolean;
 };
 
-/** A sale to a wholesaler's demand is confirmed like an order. */
+/** The orders of the channels, and sales against a buyer's demand. */
 const confirmations = {
-  retail: { site: path`retail/order`, themed: true, openOrder: (orderNumber) => void resetToPage('RetailWholesaleOrderDetailScreen', { orderNumber }) },
-  doorToDoor: { site: path`d2d/order`, themed: true, staysCovered: true, keepsAwake: true, openOrder: (orderNumber) => void resetToPage('D2dOrderDetailScreen', { orderNumber }) },
-  terminal: { site: path`wholesale/order`, themed: true, openOrder: (orderNumber) => void resetToPage('TerminalOrderDetailScreen', { orderNumber }) },
-  market: { site: path`wholesale2/order`, themed: true, warning: 'Warning!', openOrder: (orderNumber) => void resetToPage('WholesalerOrderDetailScreen', { orderNumber }) },
-  demand: { site: path`wholesale2/demand-order`, themed: false, title: 'Processing', warning: 'Warning!', openOrder: (orderNumber) => void replacePage('PurchaseDemandDetailPage', { orderNumber }) },
+  retail: { site: path`retail/order`, orderPage: 'RetailWholesaleOrderDetailScreen' },
+  doorToDoor: { site: path`d2d/order`, orderPage: 'D2dOrderDetailScreen', staysCovered: true, keepsAwake: true },
+  terminal: { site: path`wholesale/order`, orderPage: 'TerminalOrderDetailScreen' },
+  market: { site: path`wholesale2/order`, orderPage: 'WholesalerOrderDetailScreen', warning: 'Warning!' },
+  demand: { site: path`wholesale2/demand-order`, orderPage: 'PurchaseDemandDetailPage', inPlace: true, plain: true, title: 'Processing', warning: 'Warning!' },
 } satisfies Record<string, Confirmation>;
 
 type Props = { kind: keyof typeof confirmations; orderNumber: string; close: Close };
@@ -42,7 +44,7 @@ type Props = { kind: keyof typeof confirmations; orderNumber: string; close: Clo
 export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
   const t = useTexts();
   const { background } = useColors();
-  const { site, themed, title, warning, staysCovered, keepsAwake, openOrder }: Confirmation = confirmations[kind];
+  const { site, orderPage, inPlace, plain, title, warning, staysCovered, keepsAwake = false }: Confirmation = confirmations[kind];
   const [confirmed, setConfirmed] = useState(false);
 
   const askToLeave = async () => {
@@ -57,7 +59,7 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
   const finish = async () => {
     setConfirmed(true);
     await showSuccessDialog(t('order_success'), { dismissable: false });
-    openOrder(orderNumber);
+    void (inPlace ? replacePage : resetToPage)(orderPage, { orderNumber });
   };
   const receive = (message: string) => {
     if (confirmed) return;
@@ -71,10 +73,10 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
   return (
     <SiteWebPage
       title={title ?? t('processing')}
-      address={({ theme }) => (themed ? path`${site}/${orderNumber}?theme=${theme}` : path`${site}/${orderNumber}`)}
+      address={({ theme }) => (plain ? path`${site}/${orderNumber}` : path`${site}/${orderNumber}?theme=${theme}`)}
       history="neither"
       reload="none"
-      awake={keepsAwake ?? false}
+      awake={keepsAwake}
       onMessage={receive}
       cover={(!confirmed || staysCovered) && (
         <View style={[styles.cover, { backgroundColor: background }]}>

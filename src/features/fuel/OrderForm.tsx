@@ -6,7 +6,6 @@ import { customer } from '@/core/api/client';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
-import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { FormField } from '@/core/ui/FormField';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -27,14 +26,14 @@ import { Notice } from './Notice';
 import { emptyOrder, fieldsShown, orderFields } from './orderFields';
 import { funds, lineOf, splitUp, totalOf, type Entry, type Line } from './orderRules';
 import { PaymentFields } from './PaymentFields';
+import { priceText } from './prices';
 import { ProductLine } from './ProductLine';
-import type { OrderForm as OrderFormRecord } from './records';
+import type { OrderForm as OrderFormRecord, OrderItem } from './records';
 import { StockBalance } from './StockBalance';
-
-const balance = (amount: string, unit?: string) => (isBlank(amount) ? '-' : [formatAmount(amount), unit].join(' ').trim());
 
 type Props = { channel: OrderChannel; purchase: Purchase; form: OrderFormRecord; close: Close };
 
+/** All of an order on one page. What it costs stays in sight. */
 export function OrderForm({ channel, purchase, form, close }: Props) {
   const t = useTexts();
   const { number, order }: { number: string; order: OrderSettings } = channels[channel];
@@ -44,11 +43,12 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
   const { values, errors, refusals } = fields;
   const [entries, setEntries] = useState<Record<string, Entry>>({});
 
-  const products = form.items.map((item) => {
-    const id = item[order.priceId];
-    return { id, item, line: lineOf(rules, item, entries[id]) };
-  });
-  const lines = products.flatMap(({ line }) => line ?? []);
+  const idOf = (item: OrderItem) => item[order.priceId];
+  const lines: Record<string, Line> = {};
+  for (const item of form.items) {
+    const line = lineOf(rules, item, entries[idOf(item)]);
+    if (line) lines[idOf(item)] = line;
+  }
   const total = totalOf(rules, lines);
   const split = splitUp(total.kyat, { deposit: values.total_pay_method_deposit, borrow: values.total_pay_method_borrow, point: values.total_pay_method_point }, form.point_exchange_rate);
 
@@ -61,14 +61,11 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
   };
 
   const send = () => {
-    if (lines.length < products.length) {
-      const message = order.amountMissing ?? t('amount_required');
-      refusals.onFieldErrors(Object.fromEntries(products.filter(({ line }) => !line).map(({ id }) => [`amount_${id}`, [message]])));
-      showColoredSnackBar(message, 'danger');
-      return undefined;
-    }
-    const ordered = Object.fromEntries(products.map(({ id, line }) => [id, line as Line]));
-    return customer.post(order.store, orderFields(order, { form, purchase, lines: ordered, values, taken: split.taken }));
+    const missing = form.items.filter((item) => !lines[idOf(item)]);
+    if (missing.length === 0) return customer.post(order.store, orderFields(order, { form, purchase, lines, values, taken: split.taken }));
+    const message = order.amountMissing ?? t('amount_required');
+    refusals.onFieldErrors(Object.fromEntries(missing.map((item) => [`amount_${idOf(item)}`, [message]])));
+    showColoredSnackBar(message, 'danger');
   };
   const showPoints = () => showMessageDialog({
     title: t('order_total_point'),
@@ -105,21 +102,21 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
       <View style={styles.body}>
         <Notice text={form.available} />
         <SharedCard style={styles.card}>
-          <InfoRow label={t('your_acc_prepay')} value={balance(form.customer_current_deposits, t('kyat'))} />
-          <InfoRow label={t('your_acc_borrow')} value={balance(form.customer_current_borrow_amounts, t('kyat'))} />
-          <InfoRow label={t('your_acc_point')} value={balance(form.customer_current_points)} />
+          <InfoRow label={t('your_acc_prepay')} value={`${priceText(form.customer_current_deposits)} ${t('kyat')}`} />
+          <InfoRow label={t('your_acc_borrow')} value={`${priceText(form.customer_current_borrow_amounts)} ${t('kyat')}`} />
+          <InfoRow label={t('your_acc_point')} value={priceText(form.customer_current_points)} />
         </SharedCard>
         <StockBalance table={form.stock_balance} />
-        {products.map(({ id, item, line }) => (
+        {form.items.map((item) => (
           <ProductLine
-            key={id}
+            key={idOf(item)}
             item={item}
             place={{ shop_name: form.shop_name, terminal: item.terminal }[order.place]}
             rules={rules}
-            entry={entries[id]}
-            line={line}
-            error={errors[`amount_${id}`]?.[0] ?? errors[`price_${id}`]?.[0]}
-            onChange={(entry) => enter(id, entry)}
+            entry={entries[idOf(item)]}
+            line={lines[idOf(item)]}
+            error={errors[`amount_${idOf(item)}`]?.[0] ?? errors[`price_${idOf(item)}`]?.[0]}
+            onChange={(entry) => enter(idOf(item), entry)}
           />
         ))}
         {Destination && (

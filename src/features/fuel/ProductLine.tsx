@@ -9,6 +9,7 @@ import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { fieldText, perLiterOf, type Entry, type Line, type LineRules } from './orderRules';
+import { priceText } from './prices';
 import type { OrderItem } from './records';
 import { groupLiters } from './retailRules';
 
@@ -31,12 +32,12 @@ const LiterField = ({ value, onChangeText, ...field }: ComponentProps<typeof For
 export function ProductLine({ item, place, rules, entry, line, error, onChange }: Props) {
   const t = useTexts();
   const { line: edge } = useColors();
-  const price = isBlank(item.sale_price) ? '-' : `${[t('sale'), t('price'), item.duration].filter((word) => !isBlank(word)).join(' ')} : ${item.sale_price} ${t('kyat_liter')}`;
+  const heading = [t('sale'), t('price'), item.duration].filter((word) => !isBlank(word)).join(' ');
   return (
     <SharedCard color="background" style={[styles.card, { borderColor: edge }]}>
       <Text kind="brandTitle">{isBlank(item.product) ? '-' : item.product}</Text>
       <Text kind="value">{isBlank(place) ? '-' : place}</Text>
-      <Text kind="value">{price}</Text>
+      <Text kind="value">{isBlank(item.sale_price) ? '-' : `${heading} : ${priceText(item.sale_price)} ${t('kyat_liter')}`}</Text>
       {!isBlank(item.preorder_text) && <Text kind="note">{item.preorder_text}</Text>}
       {perLiterOf(item) && (
         <View style={styles.fields}>

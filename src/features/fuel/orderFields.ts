@@ -1,4 +1,4 @@
-import { writeAmount } from '@/core/amount';
+import { writeAmount, type Amount } from '@/core/amount';
 import type { Form } from '@/core/api/client';
 import type { PaymentMethod } from '@/core/api/sharedRecords';
 import { isBlank } from '@/core/text';
@@ -65,7 +65,7 @@ export function fieldsShown(order: OrderSettings, form: OrderForm, values: Order
   return [...lines, ...Object.keys(shown).filter((name) => shown[name])];
 }
 
-type Order = { form: OrderForm; purchase: Purchase; lines: Record<string, Line>; values: OrderValues; taken: Record<Fund, bigint> };
+type Order = { form: OrderForm; purchase: Purchase; lines: Record<string, Line>; values: OrderValues; taken: Record<Fund, Amount> };
 
 /** The order as the service stores it. */
 export const orderFields = (order: OrderSettings, { form, purchase, lines, values, taken }: Order): Form => ({

@@ -44,7 +44,7 @@ test('a line says nothing before it is typed in, and never by a price that canno
 test('only lines that order something are sent and counted', () => {
   const line = (typed: string, unit: Unit, price: string) => lineOf(wholeLiters, item(price), { unit, typed })!;
   const lines = { 12: line('10', 'liter', '3000'), 7: line('2999', 'kyat', '3000'), 9: line('', 'liter', '3000'), 4: line('5', 'liter', '0') };
-  const total = (rules: LineRules) => Object.values(totalOf(rules, Object.values(lines))).map(writeAmount);
+  const total = (rules: LineRules) => Object.values(totalOf(rules, lines)).map(writeAmount);
 
   const sent = { amount_12: '10', price_12: '30000', amount_7: '', price_7: '', amount_9: '', price_9: '', amount_4: '', price_4: '' };
   expect(lineFields(wholeLiters, lines)).toEqual(sent);

@@ -66,8 +66,8 @@ export function lineFields(rules: LineRules, lines: Record<string, Line>): Recor
   }));
 }
 
-export function totalOf(rules: LineRules, lines: Line[]): Pick<Line, 'kyat' | 'points'> {
-  const ordered = lines.filter((line) => isOrdered(rules, line));
+export function totalOf(rules: LineRules, lines: Record<string, Line>): Pick<Line, 'kyat' | 'points'> {
+  const ordered = Object.values(lines).filter((line) => isOrdered(rules, line));
   const sum = (of: 'kyat' | 'points') => ordered.reduce((total, line) => total + line[of], 0n);
   return { kyat: sum('kyat'), points: sum('points') };
 }
