@@ -40,7 +40,7 @@ async function download(address: string, target: File, onProgress?: Progress, si
   }
 }
 
-type Reading = {
+export type Reading = {
   /** Fetches the document again, though there is a copy. */
   afresh?: boolean;
   onProgress?: Progress;

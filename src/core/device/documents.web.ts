@@ -1,16 +1,16 @@
 import { documentName, mayDownload, PATIENCE, type DocumentKind } from './documentRules';
-import type { Progress, SavedDocument } from './documents';
+import type { Progress, Reading, SavedDocument } from './documents';
 import { reportError } from './reports';
 
 export type { DocumentKind, Progress, SavedDocument } from './documents';
 
-async function download(address: string, onProgress?: Progress, signal?: AbortSignal): Promise<Blob> {
+async function download(address: string, { afresh, onProgress, signal }: Reading): Promise<Blob> {
   const stop = new AbortController();
   const cancel = () => stop.abort();
   signal?.addEventListener('abort', cancel);
   let timer = setTimeout(cancel, PATIENCE);
   try {
-    const answer = await fetch(address, { signal: stop.signal });
+    const answer = await fetch(address, { signal: stop.signal, cache: afresh ? 'reload' : 'default' });
     if (!answer.ok || !answer.body) throw new Error(`A document came with status ${answer.status}`);
     const size = Number(answer.headers.get('content-length'));
     const parts: Uint8Array<ArrayBuffer>[] = [];
@@ -31,9 +31,9 @@ async function download(address: string, onProgress?: Progress, signal?: AbortSi
 }
 
 /** A browser keeps its own copies. */
-export async function readDocument(address: string, { onProgress, signal }: { afresh?: boolean; onProgress?: Progress; signal?: AbortSignal } = {}): Promise<string> {
+export async function readDocument(address: string, how: Reading = {}): Promise<string> {
   if (!mayDownload(address)) throw new Error('A document from an address that is not allowed');
-  const document = await download(address, onProgress, signal);
+  const document = await download(address, how);
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(String(reader.result));
@@ -50,7 +50,7 @@ export async function saveFile(_: DocumentKind, address: string, onProgress?: Pr
   if (!name || !mayDownload(address)) return undefined;
   try {
     const link = document.createElement('a');
-    link.href = URL.createObjectURL(await download(address, onProgress));
+    link.href = URL.createObjectURL(await download(address, { onProgress }));
     link.download = name;
     link.click();
     setTimeout(() => URL.revokeObjectURL(link.href), PATIENCE);

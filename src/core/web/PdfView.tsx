@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { readDocument } from '../device/documents';
@@ -36,7 +36,6 @@ function Viewer({ address, title }: Props) {
   const load = async () => {
     running.current?.abort();
     const { signal } = (running.current = new AbortController());
-    setNow({ state: 'loading' });
     try {
       const document = await readDocument(address, {
         afresh: afresh.current, signal,
@@ -49,26 +48,21 @@ function Viewer({ address, title }: Props) {
       setNow({ state: 'failed' });
     }
   };
-  const begin = useRef(load);
+  const begin = useEffectEvent(load);
   useEffect(() => {
-    void begin.current();
+    void begin();
     return () => running.current?.abort();
   }, []);
 
-  // a copy that cannot be shown is fetched again, once
-  const broken = async () => {
-    if (afresh.current) return setNow({ state: 'failed' });
+  const retry = () => {
     afresh.current = true;
-    await load();
+    setNow({ state: 'loading' });
+    void load();
   };
+  // a copy that cannot be shown is fetched again, once
+  const broken = async () => (afresh.current ? setNow({ state: 'failed' }) : retry());
 
-  if (now.state === 'failed') {
-    const retry = () => {
-      afresh.current = true;
-      void load();
-    };
-    return isOnline() ? <UnknownErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
-  }
+  if (now.state === 'failed') return isOnline() ? <UnknownErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
   if (now.state === 'loading') return <View style={styles.waiting}><ProgressRing fraction={now.fraction} /></View>;
   return (
     <View style={styles.view}>

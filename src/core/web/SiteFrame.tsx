@@ -24,7 +24,7 @@ export type FrameProps = {
 };
 
 const channel = 'window.jsfunc1 = { postMessage: (text) => window.ReactNativeWebView.postMessage(String(text)) }; true;';
-const hostOf = (address: string) => new URL(address).host;
+const siteOf = (address: string) => /^https?:\/\/[^/?#]+/.exec(address)?.[0];
 
 /** One page of a web site, with the channel on which it speaks to the app. */
 export function SiteFrame({ address, headers, remembers, onChange, onMessage, ref }: FrameProps) {
@@ -52,7 +52,7 @@ export function SiteFrame({ address, headers, remembers, onChange, onMessage, re
       incognito={!remembers}
       injectedJavaScriptBeforeContentLoaded={channel}
       setSupportMultipleWindows={false}
-      onMessage={({ nativeEvent: { data, url } }) => { if (hostOf(url) === hostOf(address)) onMessage(data); }}
+      onMessage={({ nativeEvent: { data, url } }) => { if (siteOf(url) === siteOf(address)) onMessage(data); }}
       onLoadStart={({ nativeEvent }) => report(nativeEvent)}
       onLoadEnd={({ nativeEvent }) => report({ ...nativeEvent, loading: false })}
       onError={(event) => {

@@ -10,7 +10,6 @@ import { isOnline } from '../device/online';
 import { logAnalyticsEvent, reportError } from '../device/reports';
 import { webLanguage } from '../i18n/language';
 import { useTexts } from '../i18n/texts';
-import { goBack } from '../navigation/navigation';
 import { useBack } from '../navigation/PageHost';
 import type { Close } from '../navigation/pages';
 import { settings } from '../settings';
@@ -148,7 +147,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const share = () => void Share.share({ message: now.address }).catch(reportError);
   const shares = sharesWith !== undefined && now.address.includes(sharesWith);
   const actions: PageAction[] = [
-    ...(closable ? [{ icon: 'close', label: t('close'), onPress: close } as const] : []),
+    ...(closable ? [{ icon: 'close', label: t('close'), onPress: () => close() } as const] : []),
     ...(shares ? [{ icon: 'copy', label: t('copy_link'), onPress: copy } as const, { icon: 'share', label: t('share'), onPress: share } as const] : []),
     ...(reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain } as const]),
   ];
@@ -157,7 +156,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
       title={title}
       scroll={false}
       padded={false}
-      onBack={history === 'arrow' && now.canGoBack ? () => frame.current?.goBack() : goBack}
+      onBack={history === 'arrow' && now.canGoBack ? () => frame.current?.goBack() : undefined}
       actions={actions}
       foot={steps && (
         <View style={styles.steps}>

@@ -7,6 +7,7 @@ import type { ResultState, Sender } from '../api/result';
 import { useResult } from '../api/useResult';
 import { sessionExpired } from '../session/login';
 import { loadProfile, useProfileState } from '../session/profile';
+import { isSignedIn } from '../session/session';
 import { handleResponseTarget } from '../session/targets';
 
 const Named = answer(record({ uuid: text, slug: text }));
@@ -26,8 +27,9 @@ export function usePerson(sender: Sender | undefined): { id: string; result: Res
   useEffect(() => { if (isCustomer) void loadProfile(); }, [isCustomer]);
   useEffect(() => {
     if (result.state === 'refused') handleResponseTarget(result);
-    else if (result.state === 'error' && result.error === 'no_login') void sessionExpired(result.sender);
-  }, [result]);
+    // the profile's store may still say what it told a guest, who has logged in since
+    else if (result.state === 'error' && result.error === 'no_login' && !(isCustomer && isSignedIn())) void sessionExpired(result.sender);
+  }, [result, isCustomer]);
 
   const person = isCustomer ? customer.profile : answered.state === 'data' ? answered.data.data : undefined;
   return { id: person?.uuid ?? (person && 'slug' in person ? person.slug : undefined) ?? '', result, reload: isCustomer ? loadProfile : reload };
