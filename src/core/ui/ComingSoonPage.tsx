@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { logAnalyticsEvent } from '../device/reports';
 import { useTexts } from '../i18n/texts';
-import { goHome } from '../navigation/navigation';
+import { resetToPage } from '../navigation/navigation';
 import { Page } from './Page';
 import { Text } from './Text';
 import { spacing } from './theme';
@@ -14,7 +14,7 @@ export default function ComingSoonPage() {
   const t = useTexts();
   useEffect(() => logAnalyticsEvent('ComingSoon'), []);
   return (
-    <Page title="Coming Soon" actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}>
+    <Page title="Coming Soon" actions={[{ icon: 'home', label: t('home'), onPress: () => void resetToPage('KelmFuelPage') }]}>
       <Image source={require('../../../assets/images/coming_soon.png')} style={styles.picture} contentFit="contain" />
       <Text kind="heading" color="brand" center>Coming Soon!</Text>
       <Text center>We are working on something awesome.</Text>

@@ -6,7 +6,7 @@ import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { goHome } from '@/core/navigation/navigation';
+import { resetToPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { loadProfile, useProfile } from '@/core/session/profile';
 import { Button } from '@/core/ui/Button';
@@ -58,7 +58,7 @@ export default function ContactFormPage({ form, close }: { form: keyof typeof fo
     void loadProfile();
   };
   return (
-    <Page title={t(settings.title)} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}>
+    <Page title={t(settings.title)} actions={[{ icon: 'home', label: t('home'), onPress: () => void resetToPage('KelmFuelPage') }]}>
       <ApiStateView result={types.result} retry={retry}>
         {({ data }) => (
           <>
