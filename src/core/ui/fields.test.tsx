@@ -1,0 +1,77 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { useState, type ReactNode } from 'react';
+
+import { pages } from '@/shell/pages';
+import { openApp, press, see, type } from '../../../test/app';
+import { readDate, writeDate } from '../date';
+import { page } from '../navigation/pages';
+import { AmountField } from './AmountField';
+import { DateField } from './DateField';
+import { OtpCells } from './OtpCells';
+import { Text } from './Text';
+
+type Field = (field: { value: string; onChangeText: (value: string) => void }) => ReactNode;
+let field: Field;
+
+/** The first page holds one field and says what is in it. */
+function Form() {
+  const [value, setValue] = useState('');
+  return <>{field({ value, onChangeText: setValue })}<Text>{`Holds ${value}`}</Text></>;
+}
+Object.assign(pages, { HomePage: page(async () => ({ default: Form })) });
+
+async function show(shown: Field) {
+  field = shown;
+  await openApp({ as: 'guest' });
+}
+
+test('an amount is typed with commas and handed over without; its cursor stays where the user types', async () => {
+  await show((given) => <AmountField label="Amount" {...given} />);
+  const at = async (place: number) => {
+    const field = await see('Amount');
+    await act(async () => fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: place, end: place } } }));
+  };
+  const steps: [cursor: number, typed: string, shown: string, holds: string, cursorAfter?: number][] = [
+    [0, '1234567', '1,234,567', '1234567'],
+    // 9 typed before the last two digits
+    [7, '1,234,5967', '12,345,967', '12345967', 8],
+    // the comma deleted: the digit before it goes
+    [7, '12,345967', '1,234,967', '1234967', 6],
+    // a point takes nothing behind it
+    [9, '1,234,967.', '1,234,967.', '1234967'],
+    [10, '1,234,967.5', '1,234,967.', '1234967'],
+    [10, '1,234,967', '1,234,967', '1234967'],
+    [9, '', '', ''],
+  ];
+  for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
+    await at(cursor);
+    await type('Amount', typed);
+    const { props } = await see('Amount') as { props: { value: string; selection?: object } };
+    expect([props.value, props.selection]).toEqual([shown, cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter }]);
+    await see(`Holds ${holds}`);
+  }
+});
+
+test.each([
+  ['12a3', '123'],
+  ['1234567', '123456'],
+  ['123 456', '123456'],
+  ['၁၂၃၄၅၆', '123456'],
+  ['Tovalin 24: your code is 482913. It is valid for 5 minutes.', '482913'],
+])('the cells for a code take %j', async (typed, code) => {
+  await show((given) => <OtpCells label="Code" {...given} />);
+  await type('Code', typed);
+  await see(`Holds ${code}`);
+});
+
+test.each([['1990-01-01', '1990-01-01'], ['1900-01-01', '1950-01-01'], ['2030-01-01', '2020-06-15']])('the calendar opens on %s, or the nearest day that may be chosen: %s', async (opensOn, chosen) => {
+  await show((given) => <DateField label="Date of birth" min="1950-01-01" max="2020-06-15" opensOn={opensOn} {...given} />);
+  await press(/^Date of birth:/);
+  await press('OK');
+  await see(`Holds ${chosen}`);
+});
+
+test.each([['2024-02-29', '2024-02-29'], ['1990-1-5 00:00:00', '1990-01-05'], ['2023-02-29', undefined], ['', undefined], ['null', undefined], ['1990-01-123', undefined]])('%j is the day %s', (text, day) => {
+  const date = readDate(text);
+  expect(date && writeDate(date)).toBe(day);
+});
