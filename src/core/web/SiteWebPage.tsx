@@ -1,4 +1,3 @@
-import * as Clipboard from 'expo-clipboard';
 import { useKeepAwake } from 'expo-keep-awake';
 import { useEffect, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Share, StyleSheet, View } from 'react-native';
@@ -13,10 +12,10 @@ import { useTexts } from '../i18n/texts';
 import { useBack } from '../navigation/PageHost';
 import type { Close } from '../navigation/pages';
 import { settings } from '../settings';
+import { copyText } from '../ui/copyText';
 import { IconButton } from '../ui/Icon';
 import { LoadingIndicator } from '../ui/LoadingIndicator';
 import { Page, type PageAction } from '../ui/Page';
-import { showFloatingSnackBar } from '../ui/snackBar';
 import { ApiStateView, NoConnectionView, NotFoundView, ServerErrorView } from '../ui/statusViews';
 import { useColors, useIsDark } from '../ui/theme';
 import { forgetWebSignIns } from './cookies';
@@ -136,10 +135,6 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   );
   if (title === undefined) return body;
 
-  const copy = async () => {
-    await Clipboard.setStringAsync(now.address);
-    showFloatingSnackBar(`${t('copy_text')} ${now.address}`);
-  };
   const loadAgain = () => {
     load();
     if (reload === 'afresh') forgetWebSignIns();
@@ -148,7 +143,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const shares = sharesWith !== undefined && now.address.includes(sharesWith);
   const actions: PageAction[] = [
     ...(closable ? [{ icon: 'close', label: t('close'), onPress: () => close() } as const] : []),
-    ...(shares ? [{ icon: 'copy', label: t('copy_link'), onPress: copy } as const, { icon: 'share', label: t('share'), onPress: share } as const] : []),
+    ...(shares ? [{ icon: 'copy', label: t('copy_link'), onPress: () => copyText(now.address, { shown: now.address }) } as const, { icon: 'share', label: t('share'), onPress: share } as const] : []),
     ...(reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain } as const]),
   ];
   return (
