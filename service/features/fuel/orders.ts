@@ -126,9 +126,12 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
           sale_point: offer.points,
           available_liter: 45_000,
           available: '',
-          duration: query.duration,
+          ...(query.duration && {
+            duration: words(`in ${query.duration} days`, `${query.duration} ရက်အတွင်း`, `${query.duration}天内`),
+            preorder_text: words('Comes with the next ship.', 'နောက်သင်္ဘောဖြင့် ရောက်ပါမည်။', '随下一班船到货。'),
+          }),
         })),
-        stock_balance: { thead: seller.offers.map(({ product }) => product), tbody: seller.offers.map((_, index) => `${(48 - index * 9) * 1000} L`) },
+        stock_balance: { thead: seller.offers.map(({ product }) => product), tbody: seller.offers.map((_, index) => `${48 - index * 9},000 L`) },
       });
     });
 

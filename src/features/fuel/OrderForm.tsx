@@ -121,12 +121,12 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
         ))}
         {Destination && (
           <View>
-            <Text kind="brandTitle">{t('destination')}</Text>
+            <Text kind="brandTitle" style={styles.heading}>{t('destination')}</Text>
             <Destination form={form} fields={fields} />
           </View>
         )}
         <View>
-          <Text kind="brandTitle">{t('choose_pay_method')}</Text>
+          <Text kind="brandTitle" style={styles.heading}>{t('choose_pay_method')}</Text>
           <PaymentFields form={form} fields={fields} total={total.kyat} split={split} onMethodChange={clearSplit} />
         </View>
         <View>
@@ -142,6 +142,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
 const styles = StyleSheet.create({
   body: { gap: spacing.large },
   card: { marginHorizontal: 0, marginVertical: 0 },
+  heading: { marginBottom: spacing.small },
   total: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.tiny },
   grow: { flex: 1 },
   buttons: { flexDirection: 'row', gap: spacing.medium },
