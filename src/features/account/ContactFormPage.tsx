@@ -9,6 +9,7 @@ import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { resetToPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { loadProfile, useProfile } from '@/core/session/profile';
+import { known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { choose } from '@/core/ui/chooser';
 import { ChoiceField, FormField } from '@/core/ui/FormField';
@@ -75,9 +76,9 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
   const t = useTexts();
   const profile = useProfile();
   const form = useFields({
-    name: profile?.name ?? '',
-    email: profile?.email ?? '',
-    phone: profile?.phone ?? '',
+    name: known(profile?.name),
+    email: known(profile?.email),
+    phone: known(profile?.phone),
     contact_message_type_id: undefined as string | undefined,
     subject: '',
     message: '',

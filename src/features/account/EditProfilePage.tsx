@@ -11,7 +11,7 @@ import { useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
 import { loadProfile, useProfileState } from '@/core/session/profile';
 import type { CustomerProfile } from '@/core/session/records';
-import { isBlank } from '@/core/text';
+import { isBlank, known } from '@/core/text';
 import { RadioField } from '@/core/ui/choices';
 import { DateField } from '@/core/ui/DateField';
 import { FormField } from '@/core/ui/FormField';
@@ -43,8 +43,6 @@ export default function EditProfilePage({ close }: { close: Close<true> }) {
     </Page>
   );
 }
-
-const known = (value: string | undefined) => (value === undefined || isBlank(value) ? '' : value);
 
 const MALE = 1;
 const FEMALE = 2;

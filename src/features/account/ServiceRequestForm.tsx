@@ -6,7 +6,7 @@ import { path } from '@/core/api/path';
 import type { City } from '@/core/api/sharedRecords';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { replacePage } from '@/core/navigation/navigation';
-import { isBlank } from '@/core/text';
+import { isBlank, known } from '@/core/text';
 import { ApiContentView } from '@/core/ui/ApiContentView';
 import { Button } from '@/core/ui/Button';
 import { RadioField } from '@/core/ui/choices';
@@ -61,10 +61,10 @@ const inputs = [
   { name: 'company_email', label: 'company_email', keyboardType: 'email-address' },
 ] as const satisfies { name: string; label: TextKey; keyboardType?: 'email-address' }[];
 
-const known = (value: string | undefined) => (value === undefined || isBlank(value) ? '' : value);
-
 function Application({ asked, onStored }: { asked: ServiceRequestFormData; onStored: (message: string) => void }) {
   const t = useTexts();
+  const { city_id, city_name } = asked;
+  const present: City | undefined = isBlank(city_id) || isBlank(city_name) ? undefined : { city_id, city_name };
   const form = useFields({
     email: known(asked.email),
     nrc_number: known(asked.nrc_number),
@@ -73,7 +73,7 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
     factory_name: '',
     petrol_station_name: '',
     address: known(asked.address),
-    city_id: isBlank(asked.city_id) || isBlank(asked.city_name) ? undefined : ({ city_id: asked.city_id, city_name: asked.city_name }) as City | undefined,
+    city_id: present,
   });
   const [products, setProducts] = useState([emptyProduct]);
   const [paysTax, setPaysTax] = useState<number>();
