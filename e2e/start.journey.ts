@@ -14,3 +14,15 @@ for (const [language, written] of Object.entries(letters) as [LanguageCode, RegE
     assert.equal(background, language === 'zh' ? 'rgb(20, 29, 38)' : 'rgb(255, 255, 255)');
   });
 }
+
+journey('the browser goes back: first out of a dialog, then page by page to home', {}, async ({ page, press, see, miss, goBack }) => {
+  await press('Profile');
+  await press('Log out');
+  await see('Are you sure you want to log out?');
+  await goBack();
+  await miss('Are you sure you want to log out?');
+  await see('User details');
+  await goBack();
+  await see('Petrol station retail');
+  assert.equal(await page.evaluate(() => (history.state as { depth: number }).depth), 1);
+});
