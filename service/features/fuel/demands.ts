@@ -19,7 +19,7 @@ export function demandSales(people: People): DemandSale[] {
   return known;
 }
 
-const colors = ['f0a202', '4b1d3f', '009688', 'd62246'];
+const colors = ['f0a202', '8e5bd0', '009688', 'd62246'];
 const buyers = ['Shwe Taung Transport', 'Golden Delta Rice Mill', 'Irrawaddy River Lines', 'Pyay Brick Works'];
 const methods = [words('Cash down', 'လက်ငင်း', '现款'), words('7 days credit', '၇ ရက် အကြွေး', '赊账7天')];
 

@@ -1,7 +1,9 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent } from '@testing-library/react-native';
 
 import { navigator } from '@/core/navigation/navigation';
 import { goBack, miss, openApp, press, screen, see, waitFor } from '../../../test/app';
+
+jest.mock('react-native-webview', () => ({ __esModule: true, default: () => null }));
 
 const opened = () => navigator.getCurrentRoute()?.params;
 
@@ -41,6 +43,17 @@ test.each([
   await see('Order form');
   expect(service.received(check)[0]!.query).toEqual(purchase);
   expect(opened()).toMatchObject({ name: form, parameters: { purchase } });
+});
+
+test.each([
+  [1, 'Buy', 'wso-sale-order2/check-tobuy', { seller_id: '81', price_id: '811', pay_type: '1', duration: '', stock_type: '1' }, 'WholesaleOrderForm'],
+  [3, 'Sell', 'wholesale2/purchase-demand/check-tosell', { demand_id: '101' }, 'PurchaseDemandOrderFormPage'],
+] as const)('segment %s of the wholesaler market leads from a row to its form', async (segment, button, check, asked, form) => {
+  const { service } = await openApp({ page: ['WholesalerMarketPage', { segment }] });
+  const [first] = await screen.findAllByRole('button', { name: button });
+  await act(async () => { fireEvent.press(first!); });
+  await waitFor(() => expect(opened()).toMatchObject({ name: form }));
+  expect(service.received(check)[0]!.query).toEqual(asked);
 });
 
 test('a purchase that cannot be made says why and stays', async () => {

@@ -68,6 +68,8 @@ export type ChannelSettings = {
   title: TextKey;
   /** What opens after the login. */
   loginTarget: string;
+  /** Whose login page a closed list leads to. */
+  loginPage: 'KelmLoginPage' | 'CustomerLoginPage';
   /** The price list, where it is one of shops or sellers. */
   list?: ListSettings;
   /** Where prices of one shop are chosen to buy. */
@@ -79,7 +81,7 @@ export type ChannelSettings = {
 /** The ways in which fuel is sold. */
 export const channels = {
   terminal: {
-    number: '1', title: 'terminal', loginTarget: 'terminal_wholesale',
+    number: '1', title: 'terminal', loginTarget: 'terminal_wholesale', loginPage: 'KelmLoginPage',
     list: { path: path`wso-price`, event: 'TerminalWholesale', filters: ['product', 'city', 'terminal'], shopPage: 'WsoSellerDetailPage', guestLogin: 'please_login', guestsLook: true },
     shop: {
       path: path`wso-price/seller`, id: 'seller_id', loginTarget: 'terminal_wholesale_detail',
@@ -93,7 +95,7 @@ export const channels = {
     },
   },
   retail: {
-    number: '2', title: 'psr', loginTarget: 'retail_sale',
+    number: '2', title: 'psr', loginTarget: 'retail_sale', loginPage: 'KelmLoginPage',
     list: { path: path`retail-shop-price`, event: 'RetailShopListPage', filters: ['product', 'city'], shopPage: 'RetailShopDetailPage', guestLogin: 'please_login_psr' },
     shop: {
       path: path`retail-shop`, id: 'shop_id', loginTarget: 'petrol_station_retail',
@@ -107,11 +109,11 @@ export const channels = {
     },
   },
   wholesale: {
-    number: '3', title: 'psw', loginTarget: 'wholesale',
+    number: '3', title: 'psw', loginTarget: 'wholesale', loginPage: 'KelmLoginPage',
     list: { path: path`wholesale-shop-price`, event: 'WholesaleShopListPage', filters: ['product', 'city'], shopPage: 'WholesaleShopDetailPage', guestsLook: true },
   },
   doorToDoor: {
-    number: '4', title: 'dtod', loginTarget: 'door_to_door',
+    number: '4', title: 'dtod', loginTarget: 'door_to_door', loginPage: 'KelmLoginPage',
     list: { path: path`d2d-shop-price`, event: 'DtoDShopListPage', filters: ['product', 'city'], shopPage: 'D2dCheckToBuyPage', guestLogin: 'please_login', guestsLook: true },
     shop: {
       path: path`d2d-shop`, id: 'shop_id', loginTarget: 'door_to_door',
@@ -125,7 +127,7 @@ export const channels = {
     },
   },
   market: {
-    number: '5', title: 'ws_price', loginTarget: 'fuel_wholesaler',
+    number: '5', title: 'ws_price', loginTarget: 'fuel_wholesaler', loginPage: 'CustomerLoginPage',
     order: {
       check: path`wso-sale-order2/check-tobuy`, store: path`wso-sale-order2/store`,
       rules: { ...wholeLiters, free: true }, priceId: 'price_id', purchaseFields: ['price_id', 'pay_type', 'stock_type', 'seller_id', 'duration'], place: 'terminal',

@@ -17,6 +17,6 @@ export function openOwn(channel: Channel, open: () => void) {
 
 /** Where the notice over a closed price list leads. */
 export const gates: Record<string, (channel: Channel) => void> = {
-  login: (channel) => void replacePage('KelmLoginPage', { target: channels[channel].loginTarget }),
+  login: (channel) => void replacePage(channels[channel].loginPage, { target: channels[channel].loginTarget }),
   'service-request': (channel) => void replacePage('ServiceRequestForm', { serviceId: channels[channel].number }),
 };

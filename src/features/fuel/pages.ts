@@ -15,7 +15,7 @@ export const fuelPages = {
   D2dPriceListPage: member(priceList, { channel: 'doorToDoor' }),
   WsoPriceListPage: member(priceList, { channel: 'terminal' }),
   WholesaleShopListPage: member(priceList, { channel: 'wholesale' }),
-  WholesalerMarketPage: comingSoon<{ segment?: number }>(),
+  WholesalerMarketPage: page(() => import('./WholesalerMarketPage')),
 
   RetailShopDetailPage: member(checkToBuy, { channel: 'retail' }),
   D2dCheckToBuyPage: member(checkToBuy, { channel: 'doorToDoor' }),
