@@ -175,7 +175,10 @@ test('an unanswered order is not sent again by itself, and only after a question
   await pay('Bank transfer');
   await press('I agree to the terms and conditions');
   service.answer('*/store', { lost: true, times: 1 });
+  service.answer('*/store', { offline: true, times: 1 });
   await press('Buy');
+  await see('No Internet connection!');
+  await Promise.all([press('Buy'), press('Buy')]);
   await see(/may have been stored/);
   await press('Close');
   await press('Buy');
