@@ -64,10 +64,12 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     running.current?.abort();
     const run = new AbortController();
     running.current = run;
-    const beside = paging === 'number' ? { page: number } : paging === 'countedLink' ? { delete_count: removed.current } : {};
+    const told = removed.current;
+    const beside = paging === 'number' ? { page: number } : paging === 'countedLink' ? { delete_count: told } : {};
     const result = await client.get(from, page, { ...missingIn(from, query), ...beside }, run.signal);
     if (run.signal.aborted) return undefined;
-    removed.current = 0;
+    // what was removed meanwhile, or told in vain, is told with the next page: else that would leave out as many rows
+    if (result.state === 'data') removed.current -= told;
     return result;
   };
 
@@ -89,7 +91,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   const loadMore = async () => {
     const { next, more, result: first } = held;
     if (!next || more === 'loading' || first.state !== 'data') return;
-    setHeld({ ...held, more: 'loading' });
+    setHeld((now) => ({ ...now, more: 'loading' }));
     const result = await ask(next.path, next.number);
     if (!result) return;
     setHeld((now) =>
