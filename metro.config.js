@@ -1,0 +1,11 @@
+const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// For the browser the settings are written into the code. Metro keeps what it has built, so other settings need other files.
+const fromOutside = Object.entries(process.env).filter(([name]) => name.startsWith('TOVALIN_')).sort();
+config.cacheVersion = createHash('sha256').update(readFileSync('settings/development.json')).update(readFileSync('app.config.ts')).update(JSON.stringify(fromOutside)).digest('hex');
+
+module.exports = config;
