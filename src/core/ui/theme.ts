@@ -87,8 +87,9 @@ const finder = (colors: Partial<Record<string, string>>) => (color: AnyColor) =>
 
 /** const fill = useFill(): the colour of an area. */
 export const useFill = () => finder(useColors());
+const inks = { light: finder({ ...light, ...lightInk }), dark: finder({ ...dark, ...darkInk }) };
 /** const ink = useInk(): the colour to write and draw with. */
-export const useInk = () => finder({ ...useColors(), ...(useIsDark() ? darkInk : lightInk) });
+export const useInk = () => (useIsDark() ? inks.dark : inks.light);
 
 export const useFontFamily = () => useLanguage(({ code }) => (code === 'mm' && settings.zawgyiFont) || myanmarFont);
 
