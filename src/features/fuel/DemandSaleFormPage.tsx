@@ -20,6 +20,7 @@ import { spacing } from '@/core/ui/theme';
 import { useFields } from '@/core/ui/useFields';
 import { TermsConsent } from '@/features/account/TermsConsent';
 import { confirmOrder } from './confirmOrder';
+import { priceText } from './prices';
 import type { PurchaseDemandCheckData, TerminalChoice } from './records';
 
 const questions = { do_requistion_approve: 'do_requistion_approve', do_you_collect_due_fine: 'collect_due_fine' } as const;
@@ -86,7 +87,7 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
         <InfoRow label={t('stock_type')} value={demand.stock_type} />
         <InfoRow label="Date Time" value={demand.date_time} />
         <InfoRow label={`${t('amount')} (${t('liter')})`} value={demand.available_amount} />
-        <InfoRow label={isBlank(demand.price_type) ? '-' : demand.price_type} value={demand.price} />
+        <InfoRow label={isBlank(demand.price_type) ? '-' : demand.price_type} value={priceText(demand.price)} />
         <InfoRow label={t('due_date')} value={demand.due_date} />
         <InfoRow label={t('pay_type')} value={demand.pay_method} />
       </SharedCard>
