@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -47,14 +47,15 @@ export default function PictureViewer({ address, close }: { address: string; clo
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }] }));
 
   return (
-    <View style={[StyleSheet.absoluteFill, styles.view]}>
+    // here and not round the whole app: gestures are a fourth of the code that it would start with
+    <GestureHandlerRootView style={[StyleSheet.absoluteFill, styles.view]}>
       <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
         <Animated.View style={[{ width, height }, moved]}>
           <Image source={{ uri: address }} style={StyleSheet.absoluteFill} contentFit="contain" accessibilityRole="image" />
         </Animated.View>
       </GestureDetector>
       <View style={[styles.close, { top: top + 10 }]}><IconButton name="close" color="onBrand" label={t('close')} onPress={close} /></View>
-    </View>
+    </GestureHandlerRootView>
   );
 }
 

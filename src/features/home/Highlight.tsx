@@ -1,10 +1,9 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { type CSSAnimationKeyframes } from 'react-native-reanimated';
 
+import { Running } from '@/core/ui/animation';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 
-const run: CSSAnimationKeyframes = { from: { transform: [{ translateX: '0%' }] }, to: { transform: [{ translateX: '-50%' }] } };
 const SECONDS_A_SCREEN = 7;
 const SECONDS_A_LETTER = 0.1;
 
@@ -18,12 +17,10 @@ export function Highlight({ message }: { message: string }) {
   );
   return (
     <ScrollView horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false} style={[styles.strip, { backgroundColor: `${warning}33` }]}>
-      <Animated.View
-        style={[styles.running, { animationName: run, animationDuration: `${SECONDS_A_SCREEN + message.length * SECONDS_A_LETTER}s`, animationTimingFunction: 'linear', animationIterationCount: 'infinite' }]}
-      >
+      <Running seconds={SECONDS_A_SCREEN + message.length * SECONDS_A_LETTER} style={styles.running}>
         {line(false)}
         {line(true)}
-      </Animated.View>
+      </Running>
     </ScrollView>
   );
 }
