@@ -72,7 +72,7 @@ function ProductCard<Row>({ product, heading, cells, action }: Table<Row> & { pr
       {sections.length > 1 && <TabBar titles={sections.map(({ title }) => (isBlank(title) ? '' : title))} selected={section === sections[selected] ? selected : 0} onSelect={setSelected} />}
       {section && rows.length > 0 && (
         <View style={styles.row}>
-          {heading(section).map((head) => <Text key={head} kind="label" style={styles.cell}>{isBlank(head) ? '' : head}</Text>)}
+          {heading(section).map((head) => <Text key={head} kind="note" style={styles.cell}>{isBlank(head) ? '' : head}</Text>)}
           {rows.some((row) => row.action) && <View style={styles.action} />}
         </View>
       )}
@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
   card: { gap: spacing.tiny, marginHorizontal: spacing.large },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   ruled: { minHeight: 52, borderTopWidth: StyleSheet.hairlineWidth },
-  cell: { flex: 1 },
+  cell: { flex: 1, minWidth: 0 },
   action: { width: 80 },
 });
