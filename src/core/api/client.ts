@@ -1,5 +1,5 @@
 import { appendFile, type PickedFile } from '../device/files';
-import { requestHeaders, send, type Query } from './http';
+import { requestHeaders, send, SUBMIT, type Query } from './http';
 import type { Path } from './path';
 import { PlainAnswer, type Reader } from './record';
 import type { Outcome, Sender } from './result';
@@ -9,7 +9,6 @@ export type FormValue = string | number | undefined | PickedFile | (string | num
 export type Form = Record<string, FormValue>;
 
 const LOAD = 30_000;
-const SUBMIT = 60_000;
 const STALLED = 30_000;
 
 const isFile = (value: FormValue): value is PickedFile => typeof value === 'object' && !Array.isArray(value);

@@ -59,6 +59,9 @@ export type Request = {
   signal?: AbortSignal;
 };
 
+/** Milliseconds that a submit waits for its answer. */
+export const SUBMIT = 60_000;
+
 /** Tests put the in-process service here. */
 export const http = axios.create({ validateStatus: () => true });
 
@@ -74,17 +77,19 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
   const { sender, method, path, patience } = request;
   if (path.refused) return failed(sender, 'not_found');
 
+  const headers = requestHeaders(sender);
+  const submits = method === 'post';
   const stop = new AbortController();
   let timedOut = false;
   let sent = false;
   let timer: ReturnType<typeof setTimeout>;
-  const beginWaiting = () => {
+  const wait = (milliseconds: number) => {
     clearTimeout(timer);
-    timer = setTimeout(() => { timedOut = true; stop.abort(); }, patience);
+    timer = setTimeout(() => { timedOut = true; stop.abort(); }, milliseconds);
   };
   const cancel = () => stop.abort();
   request.signal?.addEventListener('abort', cancel);
-  beginWaiting();
+  wait(patience);
 
   try {
     const { status, data } = await http.request<unknown>({
@@ -92,26 +97,32 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
       url: `${settings.serviceUrl}/api/v1/${path.address}`,
       params: request.query,
       data: request.body,
-      headers: requestHeaders(sender),
+      headers,
       signal: stop.signal,
-      onUploadProgress: method === 'post' ? ({ loaded, total }) => {
-        sent = true;
-        beginWaiting();
+      onUploadProgress: submits ? ({ loaded, total = loaded }) => {
+        sent = loaded >= total;
+        wait(sent ? SUBMIT : patience);
         if (total) request.onProgress?.(loaded / total);
       } : undefined,
     });
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
-    if (status !== 200) return failed(sender, errorStates[status] ?? 'unknown_err', { fields: status === 422 ? fieldErrors(data) : {} });
+    // somebody has signed in since: asking again helps, another login would not
+    if (status === 401 && ![headers.Authorization, 'null'].includes(stored(senderToken[sender]))) return failed(sender, 'unknown_err');
+    // only a refusal makes sure that nothing was stored
+    const outcomeUnknown = submits && !(status >= 400 && status < 500);
+    if (status !== 200) return failed(sender, errorStates[status] ?? 'unknown_err', { fields: status === 422 ? fieldErrors(data) : {}, outcomeUnknown });
 
     const body = await readableAnswer(data);
     const plain = read(PlainAnswer, body);
     if (plain?.result === '0') return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
     const answer = plain?.result === '1' ? read(reader, body) : undefined;
-    return answer === undefined ? failed(sender, 'unknown_err') : { state: 'data', data: answer };
+    return answer === undefined ? failed(sender, 'unknown_err', { outcomeUnknown }) : { state: 'data', data: answer };
   } catch (error) {
-    const unreachable = error instanceof AxiosError && error.code === AxiosError.ERR_NETWORK;
-    const state = timedOut ? 'connection_timeout' : unreachable ? 'no_internet' : 'unknown_err';
-    return failed(sender, state, { outcomeUnknown: sent || (timedOut && method === 'post') });
+    const code = error instanceof AxiosError ? error.code : undefined;
+    // an iPhone has a time limit of its own
+    const late = timedOut || code === AxiosError.ECONNABORTED;
+    const state = late ? 'connection_timeout' : code === AxiosError.ERR_NETWORK ? 'no_internet' : 'unknown_err';
+    return failed(sender, state, { outcomeUnknown: submits && (sent || late) });
   } finally {
     clearTimeout(timer!);
     request.signal?.removeEventListener('abort', cancel);

@@ -89,12 +89,27 @@ describe('an answer that never comes', () => {
   });
 });
 
-test('a submit whose answer is lost may have been stored; one that could not be sent was not', async () => {
+test.each([
+  ['lost its answer', { lost: true }, 'no_internet', true],
+  ['met a fault of the service', { status: 500 }, 'server_error', true],
+  ['was answered with no JSON', { body: '<h1>Bad gateway</h1>' }, 'unknown_err', true],
+  ['was answered neither with success nor with a refusal', { body: { result: 2 } }, 'unknown_err', true],
+  ['was asked too often', { status: 429 }, 'too_many_request', false],
+  ['could not be sent', { offline: true }, 'no_internet', false],
+])('a submit that %s', async (_, oddity, error, outcomeUnknown) => {
+  startService().answer('store', oddity);
+  expect(await customer.post(path`store`, {})).toMatchObject({ error, outcomeUnknown });
+});
+
+test('a late answer to an earlier sign-in does not ask for another login', async () => {
   const service = startService();
-  service.answer('store', { lost: true, times: 1 });
-  expect(await customer.post(path`store`, {})).toMatchObject({ error: 'no_internet', outcomeUnknown: true });
-  service.answer('store', { offline: true });
-  expect(await customer.post(path`store`, {})).toMatchObject({ error: 'no_internet', outcomeUnknown: false });
+  let answer = () => undefined as void;
+  service.answer('shop/5', { status: 401, until: new Promise<void>((resolve) => { answer = resolve; }) });
+  writeSecurePref('token', 'Bearer old');
+  const outcome = customer.get(path`shop/${5}`, Shop);
+  writeSecurePref('token', 'Bearer new');
+  answer();
+  expect(await outcome).toMatchObject({ error: 'unknown_err' });
 });
 
 test('answers in Zawgyi are shown in Unicode', async () => {

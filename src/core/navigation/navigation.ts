@@ -22,6 +22,8 @@ let count = 0;
 
 const routes = () => (navigator.getRootState()?.routes ?? []) as unknown as Route[];
 
+export const isOpen = (key: string) => routes().some((route) => route.key === key);
+
 const show = (next: Route[]) => {
   const state = navigator.getRootState();
   navigator.dispatch(CommonActions.reset({ ...state, routes: next, index: next.length - 1 } as unknown as Parameters<typeof CommonActions.reset>[0]));

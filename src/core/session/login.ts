@@ -2,19 +2,16 @@ import type { Sender } from '../api/result';
 import { agent } from '../api/client';
 import { path } from '../api/path';
 import { translate } from '../i18n/texts';
-import { goHome, pushPage, replacePage, resetToPage } from '../navigation/navigation';
+import { goHome, navigator, pushPage, replacePage, resetToPage } from '../navigation/navigation';
 import { isBlank } from '../text';
 import { showMessageDialog } from '../ui/messageDialog';
+import { showColoredSnackBar } from '../ui/snackBar';
 import { signOut } from './session';
 
-const loginOf = {
-  customer: () => 'CustomerLoginPage' as const,
-  wallet: () => 'WalletLoginPage' as const,
-  agent: () => 'AgentLoginPage' as const,
-};
+const loginOf = { customer: 'CustomerLoginPage', wallet: 'WalletLoginPage', agent: 'AgentLoginPage' } as const satisfies Record<Sender, string>;
 
 /** Opens the login page of one kind of user over the current page. */
-export const openLogin = (sender: Sender) => pushPage(loginOf[sender](), sender === 'agent' ? { target: 'agent' } : {});
+export const openLogin = (sender: Sender) => pushPage(loginOf[sender], sender === 'agent' ? { target: 'agent' } : {});
 
 const expiring = new Set<Sender>();
 
@@ -22,21 +19,21 @@ const expiring = new Set<Sender>();
 export async function sessionExpired(sender: Sender, message?: string) {
   if (expiring.has(sender)) return;
   expiring.add(sender);
-  try {
-    if (message !== undefined && sender === 'agent') await agent.post(path`notification-service/unsubscribe`, { token: '' });
-    signOut(sender);
-    if (message !== undefined) {
-      await showMessageDialog({
-        title: translate('warning'), icon: 'expired', color: 'warning',
-        message: isBlank(message) ? 'Please Login Again' : message,
-        choices: [{ label: translate('login'), value: true }],
-        dismissable: false,
-      });
-    }
-    void resetToPage(loginOf[sender](), sender === 'agent' ? { target: 'agent' } : {});
-  } finally {
-    expiring.delete(sender);
+  // signed with the token that is dropped now; its answer changes nothing
+  if (message !== undefined && sender === 'agent') void agent.post(path`notification-service/unsubscribe`, { token: '' });
+  signOut(sender);
+  if (message === undefined) showColoredSnackBar(translate('need_login'), 'danger');
+  else {
+    await showMessageDialog({
+      title: translate('warning'), icon: 'expired', color: 'warning',
+      message: isBlank(message) ? 'Please Login Again' : message,
+      choices: [{ label: translate('login'), value: true }],
+      dismissable: false,
+    });
   }
+  expiring.delete(sender);
+  // the page that an earlier one has led to keeps what is typed there
+  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender]) void resetToPage(loginOf[sender], sender === 'agent' ? { target: 'agent' } : {});
 }
 
 type LoginQuestion = {

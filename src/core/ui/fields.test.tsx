@@ -46,8 +46,8 @@ test('an amount is typed with commas and handed over without; its cursor stays w
   for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
     await at(cursor);
     await type('Amount', typed);
-    const { props } = await see('Amount') as { props: { value: string; selection?: object } };
-    expect([props.value, props.selection]).toEqual([shown, cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter }]);
+    const { value, selection }: Record<string, unknown> = (await see('Amount')).props;
+    expect([value, selection]).toEqual([shown, cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter }]);
     await see(`Holds ${holds}`);
   }
 });

@@ -4,6 +4,7 @@ import { pages } from '@/shell/pages';
 import { goBack, miss, openApp, press, see, type, waitFor } from '../../../test/app';
 import { customer } from '../api/client';
 import { path } from '../api/path';
+import { pushPage } from '../navigation/navigation';
 import { page } from '../navigation/pages';
 import { FormField } from './FormField';
 import { confirm, showBusyDialog } from './messageDialog';
@@ -12,7 +13,8 @@ import { showColoredSnackBar } from './snackBar';
 import { useFields } from './useFields';
 
 const looked = jest.fn();
-beforeEach(() => looked.mockClear());
+const led = jest.fn();
+beforeEach(() => [looked, led].forEach((mock) => mock.mockReset()));
 
 function Transfer() {
   const form = useFields({ amount: '' });
@@ -22,15 +24,20 @@ function Transfer() {
       <RequestButton
         label="Send"
         send={() => (form.values.amount ? customer.post(path`store`, form.values) : undefined)}
-        onSuccess={({ message }) => showColoredSnackBar(message)}
+        onSuccess={({ message }) => {
+          led();
+          showColoredSnackBar(message);
+        }}
         {...form.refusals}
-        blocking
         whereToLook={looked}
       />
     </>
   );
 }
-Object.assign(pages, { HomePage: page(async () => ({ default: Transfer })) });
+Object.assign(pages, {
+  HomePage: page(async () => ({ default: Transfer })),
+  LikePage: page(async () => ({ default: () => <RequestButton label="Like" send={() => customer.post(path`like`, {})} onSuccess={led} /> })),
+});
 
 const stored = { body: { result: 1, message: 'It is stored' } };
 
@@ -70,6 +77,32 @@ test('a submit whose answer is lost leads to where it can be seen, and is sent a
   // that one was answered: the next is a new one
   await press('Send');
   await waitFor(() => expect(service.received('store')).toHaveLength(3));
+});
+
+test('a fault of the app after a submit frees the page, and the next press asks first', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { service } = await openApp();
+  service.answer('store', stored);
+  led.mockImplementationOnce(() => { throw new Error('This cannot be shown'); });
+  await type('Amount', '500');
+  await press('Send');
+  await see('Unknown Error');
+  await press('Send');
+  await press('Send again');
+  await see('It is stored');
+});
+
+test('whoever leaves a page is not led anywhere by its late answer', async () => {
+  const { service } = await openApp();
+  let answer = () => undefined as void;
+  service.answer('like', { ...stored, until: new Promise<void>((resolve) => { answer = resolve; }) });
+  await act(async () => void pushPage('LikePage' as never));
+  await press('Like');
+  await goBack();
+  await miss('Like');
+  await act(async () => answer());
+  await waitFor(() => expect(service.received('like')).toHaveLength(1));
+  expect(led).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -1,8 +1,11 @@
-import { useRef, useState } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useRef, useState } from 'react';
 
 import type { PlainAnswer } from '../api/record';
-import type { FieldErrors, Outcome } from '../api/result';
+import { failed, type FieldErrors, type Outcome } from '../api/result';
+import { reportError } from '../device/reports';
 import { translate } from '../i18n/texts';
+import { isOpen } from '../navigation/navigation';
 import { sessionExpired } from '../session/login';
 import { handleResponseTarget } from '../session/targets';
 import { confirm, showBusyDialog, showMessageDialog } from './messageDialog';
@@ -18,12 +21,18 @@ export type SubmitOptions<Answer> = {
   fieldsShown?: string[];
   /** Covers the whole page until the answer is there. */
   blocking?: boolean;
-  /** For what moves money or stores an order: opens the page where the user can see whether an unanswered one was stored. */
+  /** For what moves money or stores an order: opens the page where the user can see whether an unanswered one was stored. Always blocking. */
   whereToLook?: () => void;
 };
 
 /** What a press sends; nothing when the form is not ready. */
 export type Send<Answer> = () => Promise<Outcome<Answer> | undefined> | undefined;
+
+// it may have failed after the answer, so nobody knows whether it was stored
+const broken = (error: unknown) => {
+  reportError(error);
+  return failed('customer', 'unknown_err', { outcomeUnknown: true });
+};
 
 /** Sends once for each press and tells the user how it ended. */
 export function useSubmit<Answer = PlainAnswer>({ onSuccess, onFailure, onFieldErrors, fieldsShown = [], blocking, whereToLook }: SubmitOptions<Answer>) {
@@ -31,6 +40,7 @@ export function useSubmit<Answer = PlainAnswer>({ onSuccess, onFailure, onFieldE
   // a second press may come before the page has been drawn again
   const pressed = useRef(false);
   const unanswered = useRef(false);
+  const page = useContext(NavigationRouteContext)?.key;
 
   const tell = async (outcome: Outcome<Answer>) => {
     if (outcome.state === 'data') return onSuccess(outcome.data);
@@ -61,13 +71,18 @@ export function useSubmit<Answer = PlainAnswer>({ onSuccess, onFailure, onFieldE
       const sending = send();
       if (!sending) return;
       setBusy(true);
-      const cover = blocking ? showBusyDialog() : undefined;
-      const outcome = await sending;
+      const cover = blocking || whereToLook ? showBusyDialog() : undefined;
+      const outcome = await sending.catch(broken);
       cover?.close();
       setBusy(false);
-      if (!outcome) return;
-      unanswered.current = false;
+      // whoever has left the page is not led anywhere by it
+      if (!outcome || (!cover && page && !isOpen(page))) return;
+      if (outcome.state === 'data') unanswered.current = false;
       await tell(outcome);
+    } catch (error) {
+      reportError(error);
+      unanswered.current = whereToLook !== undefined;
+      showErrorStateMessage('unknown_err');
     } finally {
       pressed.current = false;
       setBusy(false);
