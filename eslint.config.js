@@ -17,6 +17,7 @@ module.exports = [
       'import/export': 'off', 'import/named': 'off', 'import/namespace': 'off', 'import/no-unresolved': 'off', 'import/no-named-as-default': 'off', 'import/no-named-as-default-member': 'off',
       // what a page loads when it opens is asked for in an effect
       'react-hooks/set-state-in-effect': 'off',
+      'no-restricted-syntax': ['error', { selector: "JSXAttribute[name.name='accessibilityState']", message: 'Browsers only know aria-checked, aria-selected, aria-expanded and their like.' }],
     },
   },
   {

@@ -29,7 +29,7 @@ export default function SettingsLanguagePage() {
           key={code}
           accessibilityRole="radio"
           accessibilityLabel={name}
-          accessibilityState={{ checked: code === chosen }}
+          aria-checked={code === chosen}
           onPress={() => void changeLanguage(code)}
           style={[styles.row, { borderColor: line }]}
         >

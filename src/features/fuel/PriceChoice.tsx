@@ -22,7 +22,7 @@ type Props = {
 export function PriceChoice({ channel, price, chosen, onPress }: Props) {
   const { brand, line } = useColors();
   return (
-    <Pressable accessibilityRole={onPress && 'checkbox'} accessibilityState={{ checked: chosen }} disabled={!onPress} onPress={onPress}>
+    <Pressable accessibilityRole={onPress && 'checkbox'} aria-checked={chosen} disabled={!onPress} onPress={onPress}>
       <SharedCard style={[styles.card, { borderColor: chosen ? brand : line }]}>
         <View style={styles.head}>
           {onPress && <Icon name={chosen ? 'checked' : 'unchecked'} color={chosen ? 'brand' : 'quiet'} />}

@@ -65,7 +65,7 @@ export function PriceFilter({ filters, channelNumber, asked, filter, onChange, o
   };
   return (
     <View style={styles.panel}>
-      <Pressable accessibilityRole="button" accessibilityState={{ expanded: open }} onPress={() => setOpen(!open)} style={styles.head}>
+      <Pressable accessibilityRole="button" aria-expanded={open} onPress={() => setOpen(!open)} style={styles.head}>
         <Image source={require('../../../assets/images/filter.png')} style={styles.picture} />
         <Text kind="strong">Filter</Text>
         <Text kind="value" color="brand" numberOfLines={1} style={styles.chosen}>{open ? '' : filters.flatMap((kind) => asked?.[kind]?.name ?? []).join(', ')}</Text>

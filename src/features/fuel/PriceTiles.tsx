@@ -48,7 +48,7 @@ function PriceTile({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
   const [open, setOpen] = useRecyclingState(false, [price]);
   return (
     <View style={[styles.tile, { borderColor: line }]}>
-      <Pressable accessibilityRole="button" accessibilityState={{ expanded: open }} onPress={() => setOpen(!open)} style={({ pressed }) => [styles.head, pressed && styles.pressed]}>
+      <Pressable accessibilityRole="button" aria-expanded={open} onPress={() => setOpen(!open)} style={({ pressed }) => [styles.head, pressed && styles.pressed]}>
         <Icon name="fuel" color={serverColor(price.product_color)} />
         <Text kind="menu" style={styles.product}>{isBlank(price.product) ? '' : price.product}</Text>
         <Text kind="subheading">{mainPrice(price, signedIn)}</Text>
