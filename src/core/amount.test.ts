@@ -26,6 +26,12 @@ test.each([
 ])('%j is shown as %j while it is typed', (typed, shown) => expect(groupDigits(typed)).toBe(shown));
 
 test.each([
+  ['2.5', '2.5'], ['2.', '2.'], ['2.50', '2.50'], ['0.05', '0.05'], ['.5', '0.5'], ['007', '7'], ['1234.5', '1,234.5'], ['2.3456', '2.345'],
+  ['1.2.3', '1.23'], ['၂.၅', '2.5'], ['-2.5', '2.5'], ['1e3', '13'], ['litre', ''],
+])('typed key by key where three decimals are taken, %s shows %s', (keys, shown) =>
+  expect([...keys].reduce((text, key) => groupDigits(text + key, 3), '')).toBe(shown));
+
+test.each([
   ['25', '1000', '10', '2500'],
   ['1', '1', '3', '0'],
   ['5', '1', '10', '1'],

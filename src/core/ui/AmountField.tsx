@@ -3,41 +3,48 @@ import { useRef, useState, type ComponentProps } from 'react';
 import { groupDigits } from '../amount';
 import { FormField } from './FormField';
 
-type Props = Omit<ComponentProps<typeof FormField>, 'keyboardType' | 'selection' | 'onSelectionChange'>;
+type Props = Omit<ComponentProps<typeof FormField>, 'keyboardType' | 'selection' | 'onSelectionChange'> & {
+  /** How many digits it takes behind the point. */
+  decimals?: number;
+};
 
-const digitsOf = (text: string) => groupDigits(text).replaceAll(',', '');
+const withoutCommas = (text: string) => text.replaceAll(',', '');
 
-/** The place in `text` that has so many digits behind it. */
-function placeBefore(text: string, digits: number) {
+/** The place in `text` that has so many characters behind it, commas aside. */
+function placeBefore(text: string, behind: number) {
   let place = text.length;
-  for (let left = digits; left > 0 && place > 0; place -= 1) if (/\d/.test(text[place - 1]!)) left -= 1;
+  for (let left = behind; left > 0 && place > 0; place -= 1) if (text[place - 1] !== ',') left -= 1;
   return place;
 }
 
-/** A whole amount: shown with commas while it is typed, handed over as plain digits. */
-export function AmountField({ value, onChangeText, ...field }: Props) {
-  // the amount behind which a point was typed: it stays in sight and takes nothing behind it, since 1500.5 must not become 15005
+/** An amount: shown with commas while it is typed, handed over without. */
+export function AmountField({ value, decimals = 0, onChangeText, ...field }: Props) {
+  // the whole amount behind which a point was typed: it stays in sight and takes nothing behind it, since 1500.5 must not become 15005
   const [pointed, setPointed] = useState<string>();
   const [cursor, setCursor] = useState<number>();
   const behindCursor = useRef('');
-  const shown = groupDigits(value) + (pointed === value ? '.' : '');
+  const show = (text: string, point: boolean) => groupDigits(text, decimals) + (point ? '.' : '');
+  const shown = show(value, pointed === value);
 
   const edit = (typed: string) => {
     const behind = behindCursor.current;
     let before = typed.slice(0, typed.length - behind.length);
     // who deletes a comma means the digit before it
-    if (typed.length === shown.length - 1 && digitsOf(typed) === digitsOf(shown) && shown[before.length] === ',') before = before.slice(0, -1);
-    const digits = digitsOf(before + behind);
-    setPointed(typed.includes('.') && digits ? digits : undefined);
+    if (typed.length === shown.length - 1 && withoutCommas(typed) === withoutCommas(shown) && shown[before.length] === ',') before = before.slice(0, -1);
+    // a comma that is typed is the point of some keyboards
+    if (typed.length > shown.length) before = before.replace(/,$/, '.');
+    const amount = withoutCommas(groupDigits(before + behind, decimals));
+    const point = decimals === 0 && amount !== '' && (before + behind).includes('.');
+    setPointed(point ? amount : undefined);
     // the phone keeps a cursor at the end by itself
-    if (behind) setCursor(placeBefore(groupDigits(digits), behind.replace(/\D/g, '').length));
-    onChangeText(digits);
+    if (behind) setCursor(placeBefore(show(amount, point), withoutCommas(behind).length));
+    onChangeText(amount);
   };
 
   return (
     <FormField
       {...field}
-      keyboardType="number-pad"
+      keyboardType={decimals > 0 ? 'decimal-pad' : 'number-pad'}
       value={shown}
       onChangeText={edit}
       selection={cursor === undefined ? undefined : { start: cursor, end: cursor }}

@@ -25,26 +25,35 @@ async function show(shown: Field) {
   await openApp({ as: 'guest' });
 }
 
-test('an amount is typed with commas and handed over without; its cursor stays where the user types', async () => {
-  await show((given) => <AmountField label="Amount" {...given} />);
-  const at = async (place: number) => {
-    const field = await see('Amount');
-    await act(async () => fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: place, end: place } } }));
-  };
-  const steps: [cursor: number, typed: string, shown: string, holds: string, cursorAfter?: number][] = [
-    [0, '1234567', '1,234,567', '1234567'],
-    // 9 typed before the last two digits
-    [7, '1,234,5967', '12,345,967', '12345967', 8],
-    // the comma deleted: the digit before it goes
-    [7, '12,345967', '1,234,967', '1234967', 6],
-    // a point takes nothing behind it
-    [9, '1,234,967.', '1,234,967.', '1234967'],
-    [10, '1,234,967.5', '1,234,967.', '1234967'],
-    [10, '1,234,967', '1,234,967', '1234967'],
-    [9, '', '', ''],
-  ];
+type Step = [cursor: number, typed: string, shown: string, holds: string, cursorAfter?: number];
+const whole: Step[] = [
+  [0, '1234567', '1,234,567', '1234567'],
+  // 9 typed before the last two digits
+  [7, '1,234,5967', '12,345,967', '12345967', 8],
+  // the comma deleted: the digit before it goes
+  [7, '12,345967', '1,234,967', '1234967', 6],
+  // a point takes nothing behind it
+  [9, '1,234,967.', '1,234,967.', '1234967'],
+  [10, '1,234,967.5', '1,234,967.', '1234967'],
+  [10, '1,234,967', '1,234,967', '1234967'],
+  // nor does the comma of some keyboards
+  [9, '1,234,967,', '1,234,967.', '1234967'],
+  [10, '', '', ''],
+];
+const withDecimals: Step[] = [
+  [0, '1234,', '1,234.', '1234.'],
+  [6, '1,234.5', '1,234.5', '1234.5'],
+  // 0 typed before the point, where the next digit goes too
+  [5, '1,2340.5', '12,340.5', '12340.5', 6],
+  // all behind the first comma deleted
+  [8, '12,', '12', '12'],
+];
+
+test.each([[undefined, whole], [3, withDecimals]])('an amount with %s decimals is typed with commas and handed over without; its cursor stays where the user types', async (decimals, steps) => {
+  await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
   for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
-    await at(cursor);
+    const field = await see('Amount');
+    await act(async () => fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: cursor, end: cursor } } }));
     await type('Amount', typed);
     const { value, selection }: Record<string, unknown> = (await see('Amount')).props;
     expect([value, selection]).toEqual([shown, cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter }]);

@@ -1,17 +1,14 @@
-import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { AmountField } from '@/core/ui/AmountField';
-import { FormField } from '@/core/ui/FormField';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { fieldText, perLiterOf, type Entry, type Line, type LineRules } from './orderRules';
 import { priceText } from './prices';
 import type { OrderItem } from './records';
-import { groupLiters } from './retailRules';
 
 type Props = {
   item: OrderItem;
@@ -23,10 +20,6 @@ type Props = {
   error: string | undefined;
   onChange: (entry: Entry) => void;
 };
-
-const LiterField = ({ value, onChangeText, ...field }: ComponentProps<typeof FormField>) => (
-  <FormField {...field} keyboardType="decimal-pad" value={groupLiters(value)} onChangeText={(typed) => onChangeText(groupLiters(typed))} />
-);
 
 /** One product of the order. The customer types litres or kyat and sees the other. */
 export function ProductLine({ item, place, rules, entry, line, error, onChange }: Props) {
@@ -41,22 +34,20 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
       {!isBlank(item.preorder_text) && <Text kind="note">{item.preorder_text}</Text>}
       {perLiterOf(item) && (
         <View style={styles.fields}>
-          {rules.units.map((unit) => {
-            const Field = unit === 'liter' && rules.decimals ? LiterField : AmountField;
-            return (
-              <View key={unit} style={styles.field}>
-                <Field
-                  label={`${t('amount')} (${t(unit)})`}
-                  accessibilityLabel={`${item.product}: ${t('amount')} (${t(unit)})`}
-                  required
-                  value={fieldText(unit, entry, line)}
-                  onChangeText={(typed) => onChange({ unit, typed })}
-                  // marks the field; the message stands under both
-                  error={error && ['']}
-                />
-              </View>
-            );
-          })}
+          {rules.units.map((unit) => (
+            <View key={unit} style={styles.field}>
+              <AmountField
+                label={`${t('amount')} (${t(unit)})`}
+                accessibilityLabel={`${item.product}: ${t('amount')} (${t(unit)})`}
+                required
+                decimals={unit === 'liter' ? rules.decimals : undefined}
+                value={fieldText(unit, entry, line)}
+                onChangeText={(typed) => onChange({ unit, typed })}
+                // marks the field; the message stands under both
+                error={error && ['']}
+              />
+            </View>
+          ))}
         </View>
       )}
       {error && <Text kind="note" color="danger" accessibilityRole="alert">{error}</Text>}

@@ -1,6 +1,6 @@
 import { formatAmount, writeAmount } from '@/core/amount';
 import { lineFields, lineOf, splitUp, totalOf, wholeLiters, type Line, type LineRules, type Unit } from './orderRules';
-import { groupLiters, retailLiters } from './retailRules';
+import { retailLiters } from './retailRules';
 
 const item = (price: string, points = '2') => ({ sale_price: price, sale_point: points });
 const read = (line: Line | undefined) => line && [line.liter, line.kyat, line.points].map(writeAmount);
@@ -28,12 +28,6 @@ test.each(entries)('%s: %s %s at %s kyat and %s points', (rules, typed, unit, pr
   const line = lineOf(rules === 'retail' ? retailLiters : wholeLiters, item(price, points), { unit, typed });
   expect(read(line)).toEqual([liter, kyat, earned]);
 });
-
-test.each([
-  ['2.5', '2.5'], ['2.', '2.'], ['2.50', '2.50'], ['0.05', '0.05'], ['.5', '0.5'], ['007', '7'], ['1234.5', '1,234.5'], ['2.3456', '2.345'],
-  ['1.2.3', '1.23'], ['2,5', '2.5'], ['၂.၅', '2.5'], ['-2.5', '2.5'], ['1e3', '13'], ['litre', ''],
-])('a litre field of a petrol station, typed key by key: %s shows %s', (keys, shown) =>
-  expect([...keys].reduce((text, key) => groupLiters(text + key), '')).toBe(shown));
 
 test('a line says nothing before it is typed in, and never by a price that cannot be read', () => {
   expect(lineOf(wholeLiters, item('3000'), undefined)).toBeUndefined();

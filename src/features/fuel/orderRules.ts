@@ -16,8 +16,8 @@ type PerLiter = { kyat: Amount; points: Amount };
 export type LineRules = {
   /** The fields of a line, as they stand side by side. */
   units: Unit[];
-  /** Litres are sold by the thousandth. */
-  decimals?: true;
+  /** Litres are sold by their decimals too, so many. */
+  decimals?: number;
   /** What so many litres, or so many kyat, order. */
   order: Record<Unit, (amount: Amount, perLiter: PerLiter) => Line>;
   /** Litres that cost nothing are ordered too. */
