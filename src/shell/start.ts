@@ -1,8 +1,9 @@
 import { AppState } from 'react-native';
 
 import { forgetDocuments } from '@/core/device/documents';
-import { startReports, reportError } from '@/core/device/reports';
 import { watchConnection } from '@/core/device/online';
+import { reportError } from '@/core/device/reports';
+import { surviveErrors } from '@/core/device/uncaughtErrors';
 import { changeLanguage, storedLanguage } from '@/core/i18n/language';
 import { registerPages } from '@/core/navigation/pages';
 import { refreshLoginState, whenSignedOut } from '@/core/session/session';
@@ -18,11 +19,11 @@ const refreshStored = () => {
 
 /** What must be there before the first page shows. What fails here is noted, and the app starts without it. */
 export async function start() {
+  surviveErrors();
   registerPages(pages);
   await loadPreferences().catch(reportError);
   refreshStored();
   await changeLanguage(storedLanguage()).catch(reportError);
-  startReports();
   watchConnection();
   whenSignedOut(forgetDocuments);
   whenSignedOut(forgetWebSignIns);

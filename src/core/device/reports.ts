@@ -4,12 +4,14 @@ import { settings } from '../settings';
 
 type Details = Record<string, string | number | boolean>;
 
-/** The usage and crash reporter: loaded after the first page, and only where a key is set. */
-let reporter: Promise<PostHog | undefined> = Promise.resolve(undefined);
+let begin: (reporter?: Promise<PostHog | undefined>) => void;
+/** The usage and crash reporter. What is reported before it is there waits for it. */
+const reporter = new Promise<PostHog | undefined>((resolve) => { begin = resolve; });
 
+/** Called after the first page: the reporter is no part of the start, and there is none without a key. */
 export function startReports() {
-  if (!settings.usageReportKey) return;
-  reporter = import('posthog-react-native').then(({ default: Reporter }) => new Reporter(settings.usageReportKey)).catch(() => undefined);
+  const options = { errorTracking: { autocapture: { unhandledRejections: true } } };
+  begin(settings.usageReportKey ? import('posthog-react-native').then(({ default: Reporter }) => new Reporter(settings.usageReportKey, options)).catch(() => undefined) : undefined);
 }
 
 const report = (send: (to: PostHog) => unknown) => void reporter.then((to) => to && send(to)).catch(() => undefined);

@@ -1,8 +1,8 @@
 import { useIsFocused, usePreventRemove, useNavigation, type RouteProp } from '@react-navigation/native';
-import { Component, createContext, lazy, Suspense, useContext, useEffect, useState, type ReactNode } from 'react';
+import { createContext, lazy, Suspense, useContext, useEffect, useState, type ReactNode } from 'react';
 
-import { reportError } from '../device/reports';
 import { leaveApp, onBack } from './back';
+import { Boundary } from './Boundary';
 import { closePage, goBack, home, pageShown, type Stack } from './navigation';
 import { loadPage, type PageComponent } from './pages';
 
@@ -20,20 +20,6 @@ function partOf(name: string): PageComponent {
   const part = lazy(() => loadPage(name) ?? Promise.reject(new Error(`No page ${name}`))) as unknown as PageComponent;
   parts.set(name, part);
   return part;
-}
-
-type BoundaryProps = { children: ReactNode; failure: (retry: () => void) => ReactNode; onRetry: () => void };
-
-/** A page that cannot be drawn leaves the others as they are. */
-class Boundary extends Component<BoundaryProps, { broken: boolean }> {
-  override state = { broken: false };
-  static getDerivedStateFromError = () => ({ broken: true });
-  override componentDidCatch(error: unknown) { reportError(error); }
-  retry = () => {
-    this.props.onRetry();
-    this.setState({ broken: false });
-  };
-  override render() { return this.state.broken ? this.props.failure(this.retry) : this.props.children; }
 }
 
 function Shown({ pageKey, children }: { pageKey: string; children: ReactNode }) {

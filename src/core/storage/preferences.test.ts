@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import * as SecureStore from 'expo-secure-store';
 
 import { secrets } from '../../../test/phone';
 import { decryptQrPayload, encryptQrPayload } from './cipher';
@@ -32,6 +33,22 @@ test('a cleared entry, the word "null" of earlier versions and an unreadable one
   await AsyncStorage.setItem(encryptQrPayload('version'), 'damaged');
   await loadPreferences();
   expect([readSecurePref('profile'), readSecurePref('agent_token'), readSecurePref('version')]).toEqual([undefined, undefined, undefined]);
+});
+
+test('a token that the phone cannot read is missing alone', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  writeSecurePref('token', 'Bearer customer');
+  writeSecurePref('agent_token', 'agent');
+  writeSecurePref('langauge', 'zh');
+  jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(new Error('No key'));
+  await loadPreferences();
+  expect([readSecurePref('token'), readSecurePref('agent_token'), readSecurePref('langauge')]).toEqual([undefined, 'agent', 'zh']);
+});
+
+test('a new installation does not take over the tokens of a deleted one', async () => {
+  secrets.set('token', 'Bearer old');
+  await loadPreferences();
+  expect([readSecurePref('token'), secrets.size]).toEqual([undefined, 0]);
 });
 
 test('an enciphered text opens again, also in Myanmar; another one does not', () => {

@@ -26,10 +26,16 @@ export async function loadPreferences() {
     if (value !== null && value !== undefined && value !== NOTHING) held.set(key, value);
   };
   const names = new Map(preferences.map((key) => [encryptQrPayload(key), key]));
-  const [stored] = await Promise.all([
+  const [stored, ...found] = await Promise.all([
     AsyncStorage.multiGet([...names.keys(), 'theme']),
-    ...secrets.map(async (key) => keep(key, await readSecret(key))),
+    ...secrets.map((key) => readSecret(key).catch((error: unknown) => {
+      reportError(error);
+      return null;
+    })),
   ]);
+  // an iPhone keeps the secrets of an app that was deleted: they are no sign-in of the new one
+  const isNew = stored.every(([, value]) => value === null);
+  secrets.forEach((key, index) => (isNew && found[index] ? writeSecurePref(key, undefined) : keep(key, found[index])));
   for (const [name, value] of stored) {
     const key = names.get(name);
     if (key) keep(key, value === null ? null : decryptQrPayload(value));

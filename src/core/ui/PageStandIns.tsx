@@ -9,14 +9,14 @@ import { spacing, useColors } from './theme';
 /** While a page's code is fetched. */
 export const ComingPage = () => <View style={[styles.page, { backgroundColor: useColors().background }]}><LoadingIndicator /></View>;
 
-/** In place of a page that could not be drawn. */
-export function BrokenPage({ retry, back }: { retry: () => void; back: () => void }) {
+/** In place of what could not be drawn: a page, or all of the app. */
+export function BrokenPage({ retry, back }: { retry: () => void; back?: () => void }) {
   const t = useTexts();
   return (
     <View style={[styles.page, { backgroundColor: useColors().background }]}>
       <Text kind="brandTitle">{t('something_wrong')}</Text>
       <Button label={t('try_again')} onPress={retry} />
-      <Button label={t('back')} onPress={back} look="plain" />
+      {back && <Button label={t('back')} onPress={back} look="plain" />}
     </View>
   );
 }

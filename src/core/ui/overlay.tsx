@@ -3,13 +3,17 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
+import { translate } from '../i18n/texts';
 import { onBack } from '../navigation/back';
+import { Boundary } from '../navigation/Boundary';
+import { isOpen, navigator } from '../navigation/navigation';
 import { animate } from './animation';
 import { BesideKeyboard } from './KeyboardScroll';
+import { showColoredSnackBar } from './snackBar';
 import { radius, spacing, useColors } from './theme';
 
 type Placement = 'center' | 'bottom' | 'full';
-type Shown = { id: number; draw: () => ReactNode; placement: Placement; dismissable: boolean; close: () => void };
+type Shown = { id: number; draw: () => ReactNode; placement: Placement; dismissable: boolean; close: () => void; /** The key of the page that it lies over. */ page: string | undefined };
 
 const useShown = create<{ shown: Shown[] }>(() => ({ shown: [] }));
 let count = 0;
@@ -23,7 +27,9 @@ type Options = {
 
 export type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: Answer) => void };
 
-/** Lays something over whatever page is open. It closes only itself, by its own handle. */
+const pageOnTop = () => navigator.getCurrentRoute()?.key;
+
+/** Lays something over the page that is open. It closes only itself, by its own handle, and goes with its page. */
 export function openOverlay<Answer = void>(draw: (close: (answer?: Answer) => void) => ReactNode, { placement = 'center', dismissable = true }: Options = {}): Overlay<Answer> {
   const id = (count += 1);
   let settle: (answer?: Answer) => void = () => undefined;
@@ -32,7 +38,7 @@ export function openOverlay<Answer = void>(draw: (close: (answer?: Answer) => vo
     useShown.setState(({ shown }) => ({ shown: shown.filter((one) => one.id !== id) }));
     settle(given);
   };
-  useShown.setState(({ shown }) => ({ shown: [...shown, { id, draw: () => draw(close), placement, dismissable, close: () => close() }] }));
+  useShown.setState(({ shown }) => ({ shown: [...shown, { id, draw: () => draw(close), placement, dismissable, close: () => close(), page: pageOnTop() }] }));
   return { answer, close };
 }
 
@@ -72,10 +78,27 @@ function Layer({ draw, placement, dismissable, close }: Shown) {
   );
 }
 
+/** What cannot be drawn must not lie over the page for ever. */
+function Broken({ close }: Pick<Shown, 'close'>) {
+  useEffect(() => {
+    close();
+    showColoredSnackBar(translate('something_wrong'), 'danger');
+  }, [close]);
+  return null;
+}
+
 /** The root draws this once, above the pages. */
 export function OverlayHost() {
   const shown = useShown((state) => state.shown);
-  return <View style={[StyleSheet.absoluteFill, styles.host]}>{shown.map((one) => <Layer key={one.id} {...one} />)}</View>;
+  // a link or an expired sign-in may open another page meanwhile
+  useEffect(() => navigator.addListener('state', () => {
+    for (const { page, dismissable, close } of useShown.getState().shown) if (page && page !== pageOnTop() && (dismissable || !isOpen(page))) close();
+  }), []);
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.host]}>
+      {shown.map((one) => <Boundary key={one.id} failure={() => <Broken close={one.close} />}><Layer {...one} /></Boundary>)}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -4,10 +4,11 @@ import { pages } from '@/shell/pages';
 import { goBack, miss, openApp, press, see, type, waitFor } from '../../../test/app';
 import { customer } from '../api/client';
 import { path } from '../api/path';
-import { pushPage } from '../navigation/navigation';
+import { goHome, pushPage } from '../navigation/navigation';
 import { page } from '../navigation/pages';
 import { FormField } from './FormField';
 import { confirm, showBusyDialog } from './messageDialog';
+import { showDialog } from './overlay';
 import { RequestButton } from './RequestButton';
 import { showColoredSnackBar } from './snackBar';
 import { useFields } from './useFields';
@@ -135,4 +136,27 @@ test('a dialog closes only itself', async () => {
   await goBack();
   expect(await answer).toBe(false);
   await miss('And now?');
+});
+
+test('a dialog goes when another page opens; one that must be answered goes with its own page', async () => {
+  await openApp();
+  await act(async () => void pushPage('LikePage' as never));
+  let answer: Promise<unknown> = Promise.resolve();
+  await act(async () => { answer = confirm('Shall it go on?'); });
+  await act(async () => { showBusyDialog(); });
+  await act(async () => void pushPage('ComingSoonPage'));
+  expect(await answer).toBe(false);
+  await see('Loading');
+  await act(async () => goHome());
+  await miss('Loading');
+});
+
+test('a dialog that cannot be drawn leaves the page usable', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  await openApp();
+  await act(async () => void showDialog(() => { throw new Error('This cannot be drawn'); }));
+  await see('Something went wrong');
+  await press('Send');
+  await miss('Something went wrong');
 });

@@ -1,0 +1,2 @@
+// a browser goes on by itself
+export const surviveErrors = () => undefined;
