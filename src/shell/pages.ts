@@ -30,8 +30,8 @@ export const pages = {
   ...shipmentPages,
   ...supermarketPages,
   ...walletPages,
-  // for developers only
-  GalleryPage: page(() => import('./GalleryPage')),
+  // for developers only: what it shares with another page would be loaded at start
+  ...(__DEV__ ? { GalleryPage: page(() => import('./GalleryPage')) } : {}),
 };
 
 type AllPages = typeof pages;
