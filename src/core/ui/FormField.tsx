@@ -93,13 +93,14 @@ type ChoiceFieldProps = Omit<FrameProps, 'children'> & { value: string | undefin
 /** Looks like a field and opens something to choose from. */
 export function ChoiceField({ label, required, error, hint, value, placeholder, icon = 'down', disabled, onPress, onClear }: ChoiceFieldProps) {
   const t = useTexts();
+  const shown = value || placeholder || t('please_select');
   const box = useBoxStyle(error);
   const clear = value ? onClear : undefined;
   return (
     <FieldFrame label={label} required={required} error={error} hint={hint}>
       <View style={[box, disabled && styles.off]}>
-        <Pressable accessibilityRole="button" accessibilityLabel={`${label}: ${value ?? placeholder ?? ''}`} disabled={disabled} onPress={onPress} style={styles.opener}>
-          <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={1} style={styles.chosen}>{value || placeholder || ' '}</Text>
+        <Pressable accessibilityRole="button" accessibilityLabel={`${label}: ${shown}`} disabled={disabled} onPress={onPress} style={styles.opener}>
+          <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={1} style={styles.chosen}>{shown}</Text>
           {!clear && <Icon name={icon} size={20} color="quiet" />}
         </Pressable>
         {clear && <IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={clear} />}
