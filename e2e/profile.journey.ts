@@ -33,6 +33,9 @@ journey('a customer changes photo, nickname, language and password, and writes t
   await press('Language');
   await press('မြန်မာ(unicode)');
   await see('ဘာသာစကား');
+  await goBack();
+  await see('Tovalin ဆက်တင်များ');
+  await press('ဘာသာစကား');
   await press('English');
   await goBack();
   await goBack();

@@ -69,7 +69,10 @@ export const contact: Feature = ({ get, post }) => {
     if (!service) return notFound;
     const sent: Record<string, string | undefined> = { ...fields, city: fields.city_id };
     const empty = service.needs.filter((input) => !sent[input]).map((input) => (input === 'city' ? 'city_id' : input));
-    if (empty.length) return fieldErrors(Object.fromEntries(empty.map((name) => [name, needed])));
+    const products = JSON.parse(fields.describe_product ?? '[]') as Record<string, string>[];
+    const unfinished = ['terminal_id', 'product_id'].filter((name) => products.some((product) => !product[name]));
+    const missing = [...empty, ...unfinished];
+    if (missing.length) return fieldErrors(Object.fromEntries(missing.map((name) => [name, needed])));
     requested.add(`${person.id} ${fields.service_id}`);
     return ok(undefined, { message: words('We have your request and will call you soon.', 'တောင်းဆိုမှုကို လက်ခံရရှိပါပြီ။ မကြာမီ ဖုန်းဆက်ပါမည်။', '我们已收到您的申请，会尽快致电。') });
   });

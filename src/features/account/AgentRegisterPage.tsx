@@ -77,7 +77,7 @@ export default function AgentRegisterPage({ target }: Heading) {
 
   return (
     <Page title={`${t('agent')} ${t('register')}`}>
-      <BrandLogo name="agent" />
+      <BrandLogo name="newAgent" />
       <Section title={`${t('agent')} ${t('information')}`}>
         <FormField label={`${t('name')} (EN)`} required icon="person" autoCapitalize="words" autoComplete="name" {...field('name')} />
         <FormField label={`${t('name')} (${t('mm')})`} icon="person" {...field('name_mm')} />

@@ -4,7 +4,9 @@ import { agent, customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
-import { sessionExpired } from '@/core/session/login';
+import { goHome } from '@/core/navigation/navigation';
+import { openLogin } from '@/core/session/login';
+import { signOut } from '@/core/session/session';
 import { FormField } from '@/core/ui/FormField';
 import { showSuccessDialog } from '@/core/ui/messageDialog';
 import { Page } from '@/core/ui/Page';
@@ -24,13 +26,15 @@ export default function ChangePasswordPage({ account }: { account: keyof typeof 
 
   const { old_password, new_password, confirmation } = form.values;
   const send = () => {
-    if (confirmation === new_password) return client.post(address, { old_password, new_password });
-    form.refusals.onFieldErrors({ confirmation: [t('confirm_pass_not_same')] });
-    return undefined;
+    const same = confirmation === new_password;
+    form.refusals.onFieldErrors({ confirmation: same ? [] : [t('confirm_pass_not_same')] });
+    return same ? client.post(address, { old_password, new_password }) : undefined;
   };
   const signInAgain = async () => {
     await showSuccessDialog(t('success_pass'));
-    void sessionExpired(client.sender);
+    signOut(client.sender);
+    goHome();
+    void openLogin(client.sender);
   };
   return (
     <Page title={t('change_pass')}>

@@ -5,7 +5,7 @@ import { path } from '@/core/api/path';
 import { CityListResponse, type City } from '@/core/api/sharedRecords';
 import { useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
-import { isBlank } from '@/core/text';
+import { known } from '@/core/text';
 import { ApiContentView } from '@/core/ui/ApiContentView';
 import { FormField } from '@/core/ui/FormField';
 import { MenuRow } from '@/core/ui/MenuRow';
@@ -27,7 +27,7 @@ export default function CityPickerPage({ close }: { close: Close<City> }) {
             keyExtractor={({ city_id }) => city_id}
             keyboardShouldPersistTaps="handled"
             ListEmptyComponent={<EmptySlipView />}
-            renderItem={({ item }) => <MenuRow icon="location" label={isBlank(item.city_name) ? '' : item.city_name} end={false} onPress={() => close(item)} />}
+            renderItem={({ item }) => <MenuRow icon="location" label={known(item.city_name)} end={false} onPress={() => close(item)} />}
           />
         )}
       </ApiContentView>

@@ -36,26 +36,26 @@ type Brand = {
   next: (answer: LoginResponse, phone: string, heading: Heading) => void;
 };
 
-const askForCode: Brand['next'] = (_, phone, heading) => void replacePage('OtpPage', { phone, ...heading });
+const forCustomers = {
+  path: path`login/`,
+  resets: true,
+  next: (_, phone, heading) => void replacePage('OtpPage', { phone, ...heading }),
+} satisfies Partial<Brand>;
 
 const brands = {
   tovalin: {
+    ...forCustomers,
     title: (t) => `Tovalin ${t('login')}`,
     logo: 'tovalin',
-    path: path`login/`,
     event: 'tovalin_login_page',
-    resets: true,
     register: (heading) => void replacePage('AppRegisterPage', heading),
-    next: askForCode,
   },
   kelm: {
+    ...forCustomers,
     title: (t) => `${t('kelm')} ${t('login')}`,
     logo: 'kelm',
-    path: path`login/`,
     event: 'kelm_login_page',
-    resets: true,
     register: (heading) => void replacePage('KelmRegisterPage', heading),
-    next: askForCode,
   },
   agent: {
     title: (t) => `${t('agent')} Portal ${t('login')}`,

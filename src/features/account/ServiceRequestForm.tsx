@@ -89,6 +89,10 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
   ];
 
   const { city_id: city, ...texts } = form.values;
+  const changeProducts = (changed: typeof products) => {
+    setProducts(changed);
+    form.refusals.onFieldErrors({ terminal_id: [], product_id: [] });
+  };
   const chooseCity = async () => {
     const chosen = await choose({ title: 'Cities', items: asked.cities.filter(({ city_name }) => !isBlank(city_name)), label: ({ city_name }) => city_name, chosen: city });
     if (chosen) form.set('city_id', chosen);
@@ -131,7 +135,7 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
       {asked.show_address === 1 && <FormField label={t('address')} required={asked.required_address === 1} multiline {...form.field('address')} />}
       {asksProducts && (
         <FieldFrame label={t('which_terminal')} required={asked.required_which_terminal === 1}>
-          <ProductFields terminals={asked.terminals} products={products} onChange={setProducts} errors={form.errors} />
+          <ProductFields terminals={asked.terminals} products={products} onChange={changeProducts} errors={form.errors} />
           <Button label="More Product" icon="add" look="outlined" onPress={() => setProducts([...products, emptyProduct])} />
         </FieldFrame>
       )}

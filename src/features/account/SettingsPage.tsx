@@ -2,12 +2,13 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent } from '@/core/device/reports';
-import { translate, useTexts } from '@/core/i18n/texts';
+import { translate, useTexts, type Translate } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { askToLogin } from '@/core/session/login';
-import { loadProfile, useProfile } from '@/core/session/profile';
+import { loadProfile, useProfile, useProfileState } from '@/core/session/profile';
 import { useSignedIn } from '@/core/session/session';
+import { handleResponseTarget } from '@/core/session/targets';
 import { settings } from '@/core/settings';
 import { choose } from '@/core/ui/chooser';
 import { Icon } from '@/core/ui/Icon';
@@ -24,7 +25,7 @@ import { VersionRow } from './VersionRow';
 const brands = {
   tovalin: {
     event: 'tovalin_setting_page',
-    title: () => `Tovalin ${translate('setting')}`,
+    title: (t: Translate) => `Tovalin ${t('setting')}`,
     askToLogin: () => askToLogin(),
     suggest: () => pushPage('TovalinSuggestionPage'),
     request: () => pushPage('TovalinServiceRequestPage'),
@@ -35,7 +36,7 @@ const brands = {
   },
   kelm: {
     event: 'kelm_setting_page',
-    title: () => translate('kelm_setting'),
+    title: (t: Translate) => t('kelm_setting'),
     askToLogin: () => askToLogin({ brand: 'kelm', message: translate('rysuerlinacc') }),
     suggest: () => pushPage('KelmSuggestionPage'),
     request: () => pushPage('ContactRequestForm'),
@@ -46,6 +47,13 @@ const brands = {
   },
 };
 
+/** The service may want the customer to do something first. */
+async function askForProfile() {
+  await loadProfile();
+  const { result } = useProfileState.getState();
+  if (result.state === 'refused') handleResponseTarget(result);
+}
+
 export default function SettingsPage({ brand, close }: { brand: keyof typeof brands; close: Close<true> }) {
   const t = useTexts();
   const signedIn = useSignedIn();
@@ -53,7 +61,7 @@ export default function SettingsPage({ brand, close }: { brand: keyof typeof bra
   const { event, title, ...open } = brands[brand];
   useEffect(() => {
     logAnalyticsEvent(event);
-    void loadProfile();
+    void askForProfile();
   }, [event]);
 
   const leave = async () => {
@@ -61,7 +69,7 @@ export default function SettingsPage({ brand, close }: { brand: keyof typeof bra
     if (await logOut()) close(true);
   };
   return (
-    <Page title={title()} padded={false}>
+    <Page title={title(t)} padded={false}>
       <View style={styles.body}>
         <Section title={t('profile')}>
           <MenuRow icon="person" label={t('profile')} onPress={() => void (signedIn ? pushPage('ProfilePage') : open.askToLogin())} />

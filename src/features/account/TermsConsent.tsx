@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { agent, customer } from '@/core/api/client';
+import { agent, customer, type Client } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { ApiContentView } from '@/core/ui/ApiContentView';
@@ -14,9 +16,6 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { TermsResponse, type TermsCatalogue, type TermsParagraph, type TermsSection } from './records';
 
-/** Whose terms: an agent's, or a customer's, with those of wholesale or without. */
-export type TermsKind = 'agent' | 'customer' | 'wholesale';
-
 const customerParts = [
   'application-visitor-terms-conditions',
   'registration-terms-conditions',
@@ -27,11 +26,15 @@ const customerParts = [
   'payment-service-terms-conditions',
 ] as const;
 
-const partsOf = {
-  agent: ['agent-terms-conditions'],
-  customer: customerParts,
-  wholesale: ['wholesale-terms-conditions', ...customerParts],
-} as const satisfies Record<TermsKind, readonly (keyof TermsCatalogue)[]>;
+type Shown = { client: Client; event?: string; parts: readonly (keyof TermsCatalogue)[] };
+
+/** Whose terms: an agent's, or a customer's, with those of wholesale or without. */
+const kinds = {
+  agent: { client: agent, parts: ['agent-terms-conditions'] },
+  customer: { client: customer, event: 'TermAndConditionPage', parts: customerParts },
+  wholesale: { client: customer, event: 'TermAndConditionPage', parts: ['wholesale-terms-conditions', ...customerParts] },
+} satisfies Record<string, Shown>;
+export type TermsKind = keyof typeof kinds;
 
 type Part = TermsParagraph | TermsSection;
 
@@ -48,15 +51,17 @@ function TermsPart({ part, inner }: { part: Part; inner?: boolean }) {
 
 function Terms({ kind, close }: { kind: TermsKind; close: () => void }) {
   const t = useTexts();
+  const { client, event, parts: names }: Shown = kinds[kind];
+  useEffect(() => { if (event) logAnalyticsEvent(event); }, [event]);
   return (
     <View style={styles.dialog}>
       <View style={styles.head}>
         <Text kind="brandTitle" style={styles.title}>{t('terms')}</Text>
         <IconButton name="close" label={t('close')} onPress={close} />
       </View>
-      <ApiContentView path={path`terms-conditions`} reader={TermsResponse} client={kind === 'agent' ? agent : customer}>
+      <ApiContentView path={path`terms-conditions`} reader={TermsResponse} client={client}>
         {({ data }) => {
-          const parts = partsOf[kind].map((name) => data?.[name]).filter((part) => part !== undefined);
+          const parts = names.map((name) => data?.[name]).filter((part) => part !== undefined);
           return parts.length > 0 ? <ScrollView>{parts.map((part, index) => <TermsPart key={index} part={part} />)}</ScrollView> : <EmptySlipView />;
         }}
       </ApiContentView>

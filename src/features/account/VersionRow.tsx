@@ -24,7 +24,7 @@ export function VersionRow() {
     <MenuRow
       icon="update"
       label={`Tovalin ${t(isCurrent ? 'uptodate' : 'outofdate')}`}
-      note={isBlank(version) ? undefined : `${t('version')} ${version} (${system})`}
+      note={isBlank(version) ? undefined : `${t('version')} ${version}${system ? ` (${system})` : ''}`}
       end={!isCurrent && <Button label={t('update')} look="outlined" onPress={() => void openUpdateLink(link)} />}
     />
   );

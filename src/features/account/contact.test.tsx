@@ -1,5 +1,5 @@
 import { navigator } from '@/core/navigation/navigation';
-import { miss, openApp, press, screen, see, type } from '../../../test/app';
+import { miss, openApp, press, screen, see, type, waitFor } from '../../../test/app';
 
 // the map is a page of its own inside the app, which only a phone or a browser can draw
 jest.mock('@/core/ui/OfficeMap', () => () => null);
@@ -77,10 +77,17 @@ test('a customer applies for terminal wholesale and arrives at its price list', 
   expect(navigator.getCurrentRoute()?.params).toMatchObject({ name: 'WsoPriceListPage' });
 });
 
-test('a product is chosen after its terminal', async () => {
+test('a product is chosen after its terminal, and one that is not complete is refused until it is changed', async () => {
   await openApp({ page: ['ServiceRequestForm'] });
   await press('Type: Please choose');
   await see('There is no product to select');
+  await type('Liter', '5000');
+  await press('No');
+  await press('Confirm');
+  await waitFor(() => expect(screen.getAllByText('Please fill this in.')).toHaveLength(2));
+  await press('Terminals: Please choose');
+  await press('Thilawa');
+  await miss('Please fill this in.');
 });
 
 test('an application without a service is for the fuel market, and its form stays open', async () => {

@@ -13,6 +13,7 @@ const logos = {
   tovalin: require('../../../assets/icons/tovalin_login_logo.png') as number,
   kelm: require('../../../assets/icons/kelm_login_logo.png') as number,
   agent: require('../../../assets/icons/agent_big_logo.png') as number,
+  newAgent: require('../../../assets/images/agent.png') as number,
   wallet: require('../../../assets/icons/gift_big_logo.png') as number,
 };
 export type LogoName = keyof typeof logos;

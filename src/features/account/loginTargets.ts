@@ -10,18 +10,21 @@ export type Heading = {
   pendingItem?: string;
 };
 
-type Moves = Record<string, (item?: string) => unknown>;
+type Move = (item?: string) => unknown;
+type Moves = Record<string, Move>;
 
-// Without the shop or the seller that was meant, its list opens.
+// without the shop or the seller that was meant, its list opens
+const openDoorToDoor: Move = (shopId) => (shopId ? replacePage('D2dCheckToBuyPage', { shopId }) : replacePage('D2dPriceListPage'));
+const openSeller: Move = (shopId) => (shopId ? replacePage('WsoSellerDetailPage', { shopId }) : replacePage('WsoPriceListPage'));
 
 const loginTargets: Moves = {
   profile: () => resetToPage('ProfilePage'),
   fuel_wholesaler: () => replacePage('WholesalerMarketPage'),
-  door_to_door: (shopId) => (shopId ? replacePage('D2dCheckToBuyPage', { shopId }) : replacePage('D2dPriceListPage')),
+  door_to_door: openDoorToDoor,
   wholesale: () => replacePage('WholesaleShopListPage'),
   retail_sale: () => replacePage('RetailShopListPage'),
   terminal_wholesale: () => replacePage('WsoPriceListPage'),
-  terminal_wholesale_detail: (shopId) => (shopId ? replacePage('WsoSellerDetailPage', { shopId }) : replacePage('WsoPriceListPage')),
+  terminal_wholesale_detail: openSeller,
   gift: () => replacePage('WalletHomePage'),
   agent: () => resetToPage('AgentHomePage'),
   home: () => replacePage('KelmFuelPage'),
@@ -37,10 +40,10 @@ const loginTargets: Moves = {
 
 const registrationTargets: Moves = {
   fuel_wholesaler_regis: () => replacePage('WholesalerMarketPage'),
-  door_to_door_regis: loginTargets.door_to_door!,
+  door_to_door_regis: openDoorToDoor,
   wholesale_regis: () => replacePage('WholesaleShopListPage'),
   terminal_wholesale_regis: () => replacePage('WsoPriceListPage'),
-  terminal_wholesale_detail_regis: loginTargets.terminal_wholesale_detail!,
+  terminal_wholesale_detail_regis: openSeller,
   profile_regis: () => replacePage('ProfilePage'),
   home_regis: goHome,
   gift_regis: () => replacePage('WalletHomePage'),

@@ -93,15 +93,16 @@ test.each([
 ] as const)('%s: a new password ends the sign-in; until then what was typed stays', async (page, sender, call, login) => {
   const { service, user } = await openApp({ page: [page], as: ['customer', 'wallet', 'agent'] });
   await type('Old password', 'wrong');
-  await type('New password', 'kyaukse');
-  await type('Confirm new password', 'kyaukse ');
+  await type('New password', 'kyaukse ');
+  await type('Confirm new password', 'kyaukse');
   await press('Change password');
   await see('The two passwords are not the same');
   expect(service.received(call)).toEqual([]);
 
-  await type('Confirm new password', 'kyaukse');
+  await type('New password', 'kyaukse');
   await press('Change password');
   await see('This is not your present password.');
+  await miss('The two passwords are not the same');
   expect(screen.getByLabelText('New password').props.value).toBe('kyaukse');
 
   await type('Old password', 'mingalar');
@@ -111,5 +112,6 @@ test.each([
   expect(user.password).toBe('kyaukse');
   await press('OK');
   await see(login);
+  await miss('You need to login');
   expect((['customer', 'wallet', 'agent'] as const).filter((one) => !isSignedIn(one))).toEqual([sender]);
 });

@@ -34,6 +34,11 @@ test.each([
   expect(openURL.mock.calls).toEqual(tried ? [[app_latest_link]] : []);
 });
 
+test('what the service wants of the customer first is told', async () => {
+  await openApp({ page: ['KelmSettingsPage'], given: ({ service }) => { service.answer('customer/profile', { body: { result: 0, message: 'Please add your address.', target: 'profile' } }); } });
+  await see('Please add your address.');
+});
+
 test('without an answer the version stays unknown', async () => {
   await openApp({ page: ['KelmSettingsPage'], given: ({ service }) => { service.answer('check-for-update', { status: 500 }); } });
   await see('2.-.-');
