@@ -77,6 +77,13 @@ export function time(minutesAgo = 0) {
 }
 export const day = (daysAgo = 0) => time(daysAgo * 24 * 60).slice(0, 10);
 
+/** The call takes these query keys or fields and no others; those with a "?" may be missing. Anything else is a fault of the app. */
+export function takes(sent: Record<string, string>, names: readonly string[]) {
+  const missing = names.filter((name) => !name.endsWith('?') && !(name in sent));
+  const unknown = Object.keys(sent).filter((name) => !names.includes(name) && !names.includes(`${name}?`));
+  if (missing.length + unknown.length > 0) throw new Error(`the app left out [${missing.join()}] and sent [${unknown.join()}]`);
+}
+
 type Handler<Path extends string> = (asked: Asked<Path>) => Answer | Promise<Answer>;
 type Route = <Path extends string>(path: Path, reader: Reader<unknown>, handler: Handler<Path>) => void;
 

@@ -1,5 +1,4 @@
 import { PlainAnswer } from '@/core/api/record';
-import { CityListResponse } from '@/core/api/sharedRecords';
 import { BusinessTypeResponse, CodeResponse, LoginResponse } from '@/features/account/records';
 import { fieldErrors, ok, refuse, words, type Feature, type Received } from '../kit';
 import { cities } from '../places';
@@ -89,7 +88,6 @@ export const account: Feature = ({ get, post, site, people }) => {
     return ok({ access_token: people.signIn(person, 'customer').access });
   });
 
-  get('city', CityListResponse, () => ok(cities));
   get('business-type', BusinessTypeResponse, () => ok(businesses.map(([id, english, myanmar]) => ({ id, name: words(english, myanmar) }))));
 
   // opened by whoever wants to see what an expired sign-in does

@@ -77,10 +77,14 @@ const sellers = (first: number, less: number, kind: string, kindMyanmar: string)
 export const catalog = {
   retail: sellers(1, 0, 'Station', 'ဆီဆိုင်'),
   wholesale: sellers(21, 25, 'Station', 'ဆီဆိုင်'),
-  doorToDoor: sellers(41, -35, 'Depot', 'ဆီသိုလှောင်ရုံ'),
+  // the trucks do not go up into the hills
+  doorToDoor: sellers(41, -35, 'Depot', 'ဆီသိုလှောင်ရုံ').slice(0, 7),
   terminal: sellers(61, 60, 'Fuel Trading', 'လောင်စာဆီ'),
   market: sellers(81, 45, 'Wholesale', 'လက်ကား'),
 };
+
+/** The numbers by which the app asks for a channel's cities. */
+export const channelNumbers: Record<string, keyof typeof catalog> = { 1: 'terminal', 2: 'retail', 3: 'wholesale', 4: 'doorToDoor', 5: 'market' };
 
 /** What a litre of the market costs less when it is ordered a week ahead. */
 export const savedAhead = 20;

@@ -1,6 +1,6 @@
 import { record, textForm } from '@/core/api/record';
 import { PurchaseDemandBoardResponse, PurchaseDemandCheckResponse } from '@/features/fuel/records';
-import { day, fieldErrors, notFound, ok, refuse, time, words, type Feature, type Later } from '../../kit';
+import { day, fieldErrors, notFound, ok, refuse, takes, time, words, type Feature, type Later } from '../../kit';
 import type { People, Person } from '../../people';
 import { cities, products, terminals } from '../../places';
 import { webPage } from '../../site';
@@ -52,6 +52,7 @@ export const purchaseDemands: Feature = ({ get, post, site, people }) => {
 
   get('wholesale2/purchase-demand/check-tosell', PurchaseDemandCheckResponse, ({ signedIn, query }) => {
     signedIn();
+    takes(query, ['demand_id']);
     const demand = find(query.demand_id);
     if (!demand) return refuse(words('This demand has been met already.', 'ဤဝယ်လိုအားကို ရောင်းချပြီးပါပြီ။', '该需求已满足。'));
     return ok({
@@ -64,6 +65,7 @@ export const purchaseDemands: Feature = ({ get, post, site, people }) => {
 
   post('wholesale2/purchase-demand/store', Stored, ({ signedIn, fields }) => {
     const seller = signedIn();
+    takes(fields, ['demand_id', 'amount', 'terminal_id?', 'term_conditions', 'remark', 'do_requistion_approve', 'do_you_collect_due_fine']);
     const demand = find(fields.demand_id);
     if (!demand) return notFound;
     const liters = Number(fields.amount);

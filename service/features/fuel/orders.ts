@@ -1,7 +1,7 @@
 import { record, textForm } from '@/core/api/record';
 import type { OrderChannel } from '@/features/fuel/channels';
 import { OrderFormResponse } from '@/features/fuel/records';
-import { fieldErrors, ok, time, words, type Feature, type Later } from '../../kit';
+import { fieldErrors, ok, takes, time, words, type Feature, type Later } from '../../kit';
 import type { People, Person } from '../../people';
 import { webPage } from '../../site';
 import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
@@ -30,13 +30,26 @@ export function placedOrders(people: People): PlacedOrder[] {
   return known;
 }
 
-type Way = { calls: string; page: string; priceId: 'price_id' | 'offer_id'; sellerId: 'shop_id' | 'seller_id'; letter: string; decimals?: true; delivers?: true };
+type Way = {
+  calls: string;
+  page: string;
+  priceId: 'price_id' | 'offer_id';
+  sellerId: 'shop_id' | 'seller_id';
+  /** What else is asked before an order, and what else is sent with it. */
+  asks?: string[];
+  stores: string[];
+  letter: string;
+  decimals?: true;
+  delivers?: true;
+};
+
+const delivery = ['delivery_type', 'destination_city_id?', 'destination_address', 'custom_city'];
 
 const ways: Record<OrderChannel, Way> = {
-  retail: { calls: 'retail-sale-order', page: 'retail', priceId: 'price_id', sellerId: 'shop_id', letter: 'R', decimals: true },
-  doorToDoor: { calls: 'd2d-sale-order', page: 'd2d', priceId: 'price_id', sellerId: 'shop_id', letter: 'D' },
-  terminal: { calls: 'wso-sale-order', page: 'wholesale', priceId: 'offer_id', sellerId: 'seller_id', letter: 'T', delivers: true },
-  market: { calls: 'wso-sale-order2', page: 'wholesale2', priceId: 'price_id', sellerId: 'seller_id', letter: 'W', delivers: true },
+  retail: { calls: 'retail-sale-order', page: 'retail', priceId: 'price_id', sellerId: 'shop_id', stores: ['custom_city', 'estimate_issue_time'], letter: 'R', decimals: true },
+  doorToDoor: { calls: 'd2d-sale-order', page: 'd2d', priceId: 'price_id', sellerId: 'shop_id', stores: ['destination_city_id', 'destination_address'], letter: 'D' },
+  terminal: { calls: 'wso-sale-order', page: 'wholesale', priceId: 'offer_id', sellerId: 'seller_id', stores: delivery, letter: 'T', delivers: true },
+  market: { calls: 'wso-sale-order2', page: 'wholesale2', priceId: 'price_id', sellerId: 'seller_id', asks: ['stock_type', 'duration'], stores: ['seller_id', 'stock_type', 'duration', ...delivery], letter: 'W', delivers: true },
 };
 
 const cities = [
@@ -88,11 +101,12 @@ const orderPage = (number: string, order: PlacedOrder | undefined) => webPage(`O
 export const fuelOrders: Feature = ({ get, post, site, people }) => {
   const orders = placedOrders(people);
 
-  for (const [name, { calls, page, priceId, sellerId, letter, decimals, delivers }] of Object.entries(ways)) {
+  for (const [name, { calls, page, priceId, sellerId, asks = [], stores, letter, decimals, delivers }] of Object.entries(ways)) {
     const channel = name as OrderChannel;
 
     get(`${calls}/check-tobuy`, OrderFormResponse, ({ signedIn, query }) => {
       const buyer = signedIn();
+      takes(query, [sellerId, priceId, 'pay_type', ...asks]);
       const found = find(channel, query[priceId]);
       if (!found || String(found.seller.id) !== query[sellerId]) return fieldErrors({ [sellerId]: says.unknown });
       if (query.pay_type === '2' && !found.seller.credit) return fieldErrors({ [priceId]: says.credit });
@@ -139,6 +153,10 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       const buyer = signedIn();
       const found = find(channel, fields[priceId]);
       if (!found) return fieldErrors({ [priceId]: says.unknown });
+      takes(fields, [
+        ...found.offers.flatMap(({ id }) => [`amount_${id}`, `price_${id}`]), priceId, 'pay_type', ...stores,
+        'pay_method?', 'total_pay_method_deposit', 'total_pay_method_borrow', 'total_pay_method_point', 'remark', 'term_conditions',
+      ]);
       const errors: Record<string, Later> = {};
 
       const lines = found.offers.map((offer) => {

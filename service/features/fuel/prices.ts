@@ -1,8 +1,9 @@
+import { CityListResponse } from '@/core/api/sharedRecords';
 import { LookupResponse, PriceTabsResponse, ShopListResponse, ShopResponse } from '@/features/fuel/records';
-import { notFound, ok, words, type Feature } from '../../kit';
+import { notFound, ok, takes, words, type Feature } from '../../kit';
 import type { Person } from '../../people';
-import { products, terminals } from '../../places';
-import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
+import { cities, products, terminals } from '../../places';
+import { bankAccounts, catalog, channelNumbers, savedAhead, type Offer, type Seller } from './catalog';
 
 const closed = {
   warning_message: words('This channel is not open to you yet.', 'ဤဝန်ဆောင်မှုကို သင့်အတွက် မဖွင့်ရသေးပါ။', '此渠道尚未对您开放。'),
@@ -33,19 +34,19 @@ const priceFor = (customer: Person | undefined, { product, color, terminal, open
 const named = (who: 'shop' | 'seller', { id, name, phone, email, city, address }: Seller) =>
   Object.fromEntries(Object.entries({ id, name, phone, email, city, address }).map(([field, value]) => [`${who}_${field}`, value]));
 
-const shops = { who: 'shop', photo: 'shop_profile', listed: 'shop_prices', prices: 'shop_prices' } as const;
+const shops = { who: 'shop', photo: 'shop_profile', listed: 'shop_prices', prices: 'shop_prices', filters: ['product_id', 'city_id'] } as const;
 /** What the calls of the channels differ in; `show` is the field of a profile that opens the channel to a customer. */
 const channels = [
   { ...shops, channel: 'retail', list: 'retail-shop-price', shop: 'retail-shop', priceId: 'shop_price_id', show: 'show_petrolstationretail' },
   { ...shops, channel: 'wholesale', list: 'wholesale-shop-price', shop: 'wholesale-shop', priceId: 'shop_price_id', show: 'show_petrolstationwholesale' },
   { ...shops, channel: 'doorToDoor', list: 'd2d-shop-price', shop: 'd2d-shop', priceId: 'price_id', show: 'show_doortodoor' },
-  { who: 'seller', photo: 'seller_photo', listed: 'wso_prices', prices: 'wholesale_prices', channel: 'terminal', list: 'wso-price', shop: 'wso-price/seller', priceId: 'offer_id', show: 'show_terminalwholesale' },
+  { who: 'seller', photo: 'seller_photo', listed: 'wso_prices', prices: 'wholesale_prices', filters: ['product_id', 'city_id', 'terminal_id'], channel: 'terminal', list: 'wso-price', shop: 'wso-price/seller', priceId: 'offer_id', show: 'show_terminalwholesale' },
 ] as const;
 
 const mayUse = (person: Person | undefined, show: string) => (person?.profile?.[show] === 0 ? undefined : person);
 
 export const fuelPrices: Feature = ({ get }) => {
-  for (const { channel, list, shop, who, photo, listed, prices, priceId, show } of channels) {
+  for (const { channel, list, shop, who, photo, listed, prices, priceId, show, filters } of channels) {
     const pricesFor = (customer: Person | undefined, offers: Offer[]) => offers.map((offer) => ({
       [priceId]: offer.id,
       ...priceFor(customer, offer),
@@ -53,6 +54,8 @@ export const fuelPrices: Feature = ({ get }) => {
     }));
 
     get(list, ShopListResponse, ({ query, person }) => {
+      // either the whole list, or by all that it can be filtered by
+      if (Object.keys(query).length > 0) takes(query, filters);
       if (channel === 'wholesale' && !person) return ok([], loginFirst);
       const customer = mayUse(person, show);
       const isWanted = (wanted: string | undefined, id: number) => !wanted || wanted === String(id);
@@ -85,9 +88,10 @@ export const fuelPrices: Feature = ({ get }) => {
   }
 
   // what wholesalers have in stock, and what can be ordered a week ahead
-  get('wso-price2', PriceTabsResponse, ({ query: { stock_type }, person }) => {
+  get('wso-price2', PriceTabsResponse, ({ query, person }) => {
+    takes(query, ['stock_type']);
     const customer = mayUse(person, 'show_wholesaler');
-    const ahead = stock_type === '2';
+    const ahead = query.stock_type === '2';
     const rows = catalog.market.flatMap((seller) => seller.offers.map((offer) => ({ seller, offer })));
     return ok(products.map(({ product_id, product_name }) => ({
       product_name,
@@ -107,6 +111,11 @@ export const fuelPrices: Feature = ({ get }) => {
     })), { show_to_buy_col: customer ? 1 : 0, ...(person && !customer ? closed : {}) });
   });
 
+  // without a type those of all channels, and towns where customers live
+  get('city', CityListResponse, ({ query: { type = '' } }) => {
+    const channel = channelNumbers[type];
+    return ok(channel ? cities.filter(({ city_id }) => catalog[channel].some(({ cityId }) => cityId === city_id)) : cities);
+  });
   get('product', LookupResponse, () => ok(products));
   get('terminal', LookupResponse, () => ok(terminals));
 };
