@@ -1,10 +1,10 @@
 import { path } from '@/core/api/path';
-import { pushPage, replacePage } from '@/core/navigation/navigation';
+import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { useSignedIn } from '@/core/session/session';
-import { LoginServiceButtons } from '@/core/ui/LoginServiceButtons';
 import { Text } from '@/core/ui/Text';
 import { SiteWebPage } from '@/core/web/SiteWebPage';
+import { ChannelNotice } from './ChannelNotice';
 
 /** Where buyers manage their purchase demands: a tab of the wholesaler market, which `closeMarket` closes. */
 export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
@@ -12,7 +12,7 @@ export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
     return (
       <>
         <Text kind="title">Demand Admin</Text>
-        <LoginServiceButtons message="Please login to manage demand" target="login" onPress={() => replacePage('CustomerLoginPage', { target: 'fuel_wholesaler' })} />
+        <ChannelNotice channel="market" message="Please login to manage demand" target="login" />
       </>
     );
   }

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { exchange, formatAmount } from '@/core/amount';
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -23,7 +25,10 @@ import { confirmOrder } from './confirmOrder';
 import { priceText } from './prices';
 import type { PurchaseDemandCheckData, TerminalChoice } from './records';
 
-const questions = { do_requistion_approve: 'do_requistion_approve', do_you_collect_due_fine: 'collect_due_fine' } as const;
+const questions = [
+  { name: 'do_requistion_approve', label: 'do_requistion_approve' },
+  { name: 'do_you_collect_due_fine', label: 'collect_due_fine' },
+] as const;
 const yesOrNo = [{ value: '1', label: 'Yes' }, { value: '0', label: 'No' }];
 
 /** A wholesaler sells against what a buyer asks for. */
@@ -37,12 +42,13 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
     do_you_collect_due_fine: undefined as string | undefined,
     term_conditions: false,
   });
-  const shown = {
+  /** What only some demands ask for. */
+  const asked: Record<string, boolean> = {
     terminal_id: demand.show_terminal === '1',
     do_requistion_approve: demand.show_do_requistion_approve === '1',
     do_you_collect_due_fine: demand.show_do_you_collect_due_fine === '1',
   };
-  const total = values.amount && exchange(values.amount, demand.price, '1');
+  const total = exchange(values.amount, demand.price, '1');
 
   const chooseTerminal = async () => {
     const terminal = await choose({ title: 'Terminals', items: demand.terminals, label: ({ terminal_name: name }) => name, chosen: values.terminal_id });
@@ -75,13 +81,13 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
           send={send}
           onSuccess={(answer) => void confirmOrder(answer, 'DemandOrderWebView', close)}
           onFieldErrors={refusals.onFieldErrors}
-          fieldsShown={refusals.fieldsShown.filter((name) => !(name in shown) || shown[name as keyof typeof shown])}
+          fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
           blocking
           whereToLook={() => void pushPage('PurchaseDemandOrderListPage')}
         />
       }
     >
-      <SharedCard style={{ marginHorizontal: 0, marginVertical: 0, marginBottom: spacing.large }}>
+      <SharedCard style={styles.demand}>
         <Text kind="brandTitle">Demand Information</Text>
         <InfoRow label={t('type')} value={demand.product_name} />
         <InfoRow label={t('stock_type')} value={demand.stock_type} />
@@ -93,14 +99,16 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
       </SharedCard>
 
       <AmountField label={`${t('amount')} (${t('liter')})`} required {...field('amount')} hint={total ? `Total Price ${formatAmount(total)} ${t('kyat')}` : undefined} />
-      {shown.terminal_id && (
+      {asked.terminal_id && (
         <ChoiceField label="Terminals" value={values.terminal_id?.terminal_name} placeholder="No Choice" error={errors.terminal_id} onPress={() => void chooseTerminal()} onClear={() => set('terminal_id', undefined)} />
       )}
       <FormField label={t('remark')} {...field('remark')} />
-      {(['do_requistion_approve', 'do_you_collect_due_fine'] as const).filter((name) => shown[name]).map((name) => (
-        <RadioField key={name} label={t(questions[name])} value={values[name]} options={yesOrNo} onChange={(yes) => set(name, yes)} error={errors[name]} />
+      {questions.filter(({ name }) => asked[name]).map(({ name, label }) => (
+        <RadioField key={name} label={t(label)} value={values[name]} options={yesOrNo} onChange={(yes) => set(name, yes)} error={errors[name]} />
       ))}
       <TermsConsent kind="wholesale" agreed={values.term_conditions} onChange={(agreed) => set('term_conditions', agreed)} error={errors.term_conditions} />
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ demand: { marginHorizontal: 0, marginVertical: 0, marginBottom: spacing.large } });

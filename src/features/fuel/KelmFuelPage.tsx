@@ -42,7 +42,7 @@ export default function KelmFuelPage() {
     if (chosen) setChannel(chosen);
   };
   const search = () => {
-    if (!channel) return showColoredSnackBar(t('select_cat'), '#ff5252');
+    if (!channel) return showColoredSnackBar(t('select_cat'), 'danger');
     const { open, guests } = searches[channel];
     if (guests || isSignedIn()) void open(filter);
     else void askToLogin({ brand: 'kelm', loginTarget: 'home', message: 'Login or Register?' });

@@ -23,7 +23,7 @@ import { confirmOrder } from './confirmOrder';
 import { destinationFields } from './DestinationFields';
 import { IssueTimeField } from './IssueTimeField';
 import { Notice } from './Notice';
-import { emptyOrder, fieldsShown, orderFields } from './orderFields';
+import { emptyOrder, fieldsShown, openFunds, orderFields } from './orderFields';
 import { funds, lineOf, splitUp, totalOf, type Entry, type Line } from './orderRules';
 import { PaymentFields } from './PaymentFields';
 import { priceText } from './prices';
@@ -127,7 +127,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
         )}
         <View>
           <Text kind="brandTitle" style={styles.heading}>{t('choose_pay_method')}</Text>
-          <PaymentFields form={form} fields={fields} total={total.kyat} split={split} onMethodChange={clearSplit} />
+          <PaymentFields form={form} fields={fields} open={openFunds(order, values)} total={total.kyat} split={split} onMethodChange={clearSplit} />
         </View>
         <View>
           {order.asksIssueTime && <IssueTimeField value={values.estimate_issue_time} error={errors.estimate_issue_time} onChange={(time) => fields.set('estimate_issue_time', time)} />}

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { formatAmount, readAmount, type Amount } from '@/core/amount';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { AmountField } from '@/core/ui/AmountField';
@@ -7,8 +9,8 @@ import { InfoRow } from '@/core/ui/InfoRow';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { Notice } from './Notice';
-import { isOpen, type OrderFields } from './orderFields';
-import { funds, type Fund, type SplitUp } from './orderRules';
+import type { OrderFields } from './orderFields';
+import type { Fund, SplitUp } from './orderRules';
 import type { OrderForm } from './records';
 
 type FundSettings = {
@@ -30,14 +32,13 @@ const left = (held: string, taken: Amount) => {
   return amount === undefined ? '-' : formatAmount(amount > taken ? amount - taken : 0n);
 };
 
-type Props = { form: OrderForm; fields: OrderFields; total: Amount; split: SplitUp; onMethodChange: () => void };
+type Props = { form: OrderForm; fields: OrderFields; open: Fund[]; total: Amount; split: SplitUp; onMethodChange: () => void };
 
 /** How the order is paid: a method, and for each fund that it opens how much of the total comes from there. */
-export function PaymentFields({ form, fields, total, split, onMethodChange }: Props) {
+export function PaymentFields({ form, fields, open, total, split, onMethodChange }: Props) {
   const t = useTexts();
   const { payment_methods: methods, point_exchange_rate: rate } = form;
   const method = fields.values.pay_method;
-  const open = funds.filter((fund) => isOpen(fields.values, fund));
 
   const chooseMethod = async () => {
     const chosen = await choose({ title: t('pay_method'), items: methods, label: ({ name }) => name, chosen: method });
@@ -51,7 +52,7 @@ export function PaymentFields({ form, fields, total, split, onMethodChange }: Pr
       {methods.length > 0 && (
         <ChoiceField label={t('pay_method')} required value={method?.name} placeholder={t('please_select')} error={fields.errors.pay_method} onPress={() => void chooseMethod()} />
       )}
-      <Notice text={method?.text} style={{ marginBottom: spacing.medium }} />
+      <Notice text={method?.text} style={styles.note} />
       {open.map((fund) => {
         const { label, held, heldLabel, tooMuch } = settings[fund];
         const { value, error, onChangeText } = fields.field(`total_pay_method_${fund}`);
@@ -73,3 +74,5 @@ export function PaymentFields({ form, fields, total, split, onMethodChange }: Pr
     </>
   );
 }
+
+const styles = StyleSheet.create({ note: { marginBottom: spacing.medium } });

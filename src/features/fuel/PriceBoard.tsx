@@ -12,13 +12,12 @@ import { useTexts } from '@/core/i18n/texts';
 import { isBlank, serverColor } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { ListPlaceholder } from '@/core/ui/ListPlaceholder';
-import { LoginServiceButtons } from '@/core/ui/LoginServiceButtons';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { ApiStateView, EmptySlipView } from '@/core/ui/statusViews';
 import { TabBar } from '@/core/ui/Tabs';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
-import { gates } from './gates';
+import { ChannelNotice } from './ChannelNotice';
 
 type Section<Row> = { title: string; price_title?: string; price_group: Row[] };
 type Product<Row> = { product_name: string; product_color: string; tab_group: Section<Row>[] };
@@ -30,6 +29,8 @@ type Table<Row> = {
   cells: (row: Row) => string[];
   /** The button of a row, where the service allows one. */
   action: (row: Row) => ReactNode;
+  /** The title of a product's only section is said too. */
+  titlesOne?: boolean;
 };
 
 type Props<Row> = Table<Row> & { path: Path; query?: Query; reader: Reader<Board<Row>> };
@@ -45,7 +46,7 @@ export function PriceBoard<Row>({ path, query, reader, ...table }: Props<Row>) {
         <FlashList
           data={data}
           renderItem={({ item }) => <ProductCard product={item} {...table} />}
-          ListHeaderComponent={isBlank(warning) ? null : <LoginServiceButtons message={warning} target={target} onPress={() => gates[target]?.('market')} />}
+          ListHeaderComponent={<ChannelNotice channel="market" message={warning} target={target} />}
           ListEmptyComponent={<EmptySlipView text={t('close_offer')} />}
           refreshing={false}
           onRefresh={() => void reload()}
@@ -56,7 +57,7 @@ export function PriceBoard<Row>({ path, query, reader, ...table }: Props<Row>) {
   );
 }
 
-function ProductCard<Row>({ product, heading, cells, action }: Table<Row> & { product: Product<Row> }) {
+function ProductCard<Row>({ product, heading, cells, action, titlesOne }: Table<Row> & { product: Product<Row> }) {
   const { line } = useColors();
   const sections = product.tab_group;
   const [selected, setSelected] = useRecyclingState(0, [product.product_name]);
@@ -69,7 +70,7 @@ function ProductCard<Row>({ product, heading, cells, action }: Table<Row> & { pr
         <Icon name="fuel" color={serverColor(product.product_color)} />
         <Text kind="brandTitle">{isBlank(product.product_name) ? '' : product.product_name}</Text>
       </View>
-      {sections.length > 1 && <TabBar titles={sections.map(({ title }) => (isBlank(title) ? '' : title))} selected={section === sections[selected] ? selected : 0} onSelect={setSelected} />}
+      {sections.length > (titlesOne ? 0 : 1) && <TabBar titles={sections.map(({ title }) => (isBlank(title) ? '' : title))} selected={section === sections[selected] ? selected : 0} onSelect={setSelected} />}
       {section && rows.length > 0 && (
         <View style={styles.row}>
           {heading(section).map((head) => <Text key={head} kind="note" style={styles.cell}>{isBlank(head) ? '' : head}</Text>)}

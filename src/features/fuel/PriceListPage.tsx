@@ -9,15 +9,14 @@ import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { useSignedIn } from '@/core/session/session';
-import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { ListPlaceholder } from '@/core/ui/ListPlaceholder';
-import { LoginServiceButtons } from '@/core/ui/LoginServiceButtons';
 import { Page } from '@/core/ui/Page';
 import { ApiStateView, EmptySlipView } from '@/core/ui/statusViews';
 import { spacing } from '@/core/ui/theme';
+import { ChannelNotice } from './ChannelNotice';
 import { channels, type FilterKind, type ListChannel, type ListSettings } from './channels';
-import { gates, openOwn } from './gates';
+import { openOwn } from './gates';
 import { PriceFilter, type Filter } from './PriceFilter';
 import { ShopListResponse } from './records';
 import { ShopCard } from './ShopCard';
@@ -35,6 +34,7 @@ export default function PriceListPage(props: Props) {
 
 function PriceList({ channel, product, city, terminal }: Props) {
   const t = useTexts();
+  const signedIn = useSignedIn();
   const { bottom } = useSafeAreaInsets();
   const settings = channels[channel];
   const list: ListSettings = settings.list;
@@ -69,8 +69,8 @@ function PriceList({ channel, product, city, terminal }: Props) {
             renderItem={({ item }) => <ShopCard channel={channel} shop={item} />}
             ListHeaderComponent={(
               <>
-                {!isBlank(warning) && <LoginServiceButtons message={warning} target={target} onPress={() => gates[target]?.(channel)} />}
-                {'order' in settings && <OwnPages channel={channel} />}
+                <ChannelNotice channel={channel} message={warning} target={target} />
+                {list.ownPages?.(signedIn, data[0]?.shop_prices[0]) && <OwnPages channel={channel} />}
               </>
             )}
             ListEmptyComponent={<EmptySlipView text={t(Object.values(asked ?? {}).some(Boolean) ? 'no_data' : 'close_offer')} />}

@@ -71,6 +71,7 @@ function Demands() {
     <PriceBoard
       path={path`wholesale2/purchase-demand`}
       reader={PurchaseDemandBoardResponse}
+      titlesOne
       heading={() => ['Price Type', 'Price(MMK/L)', 'Amount(L)']}
       cells={({ price_type: type, price, available_amount: amount }) => [type, priceText(price), amount]}
       action={({ button_show: allowed, button_text: label, button_action_parameters: parameters }) => signedIn && allowed === 1 && parameters && (

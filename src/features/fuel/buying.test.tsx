@@ -15,6 +15,7 @@ test('a customer finds a shop by city, ticks prices and goes on to the order for
   await press('Filter');
   await press(/^City/);
   await press('Bago');
+  expect(service.last('city').query).toEqual({ type: '2' });
   await press('Search');
   await miss('Baho Road Station');
   await press('Choose & buy');
@@ -73,6 +74,7 @@ test('guests see the open price, and are asked to log in where they want to buy'
   await openApp({ as: 'guest', page: ['RetailShopListPage', { city: { id: '3', name: 'Bago' } }] });
   await see('2,450');
   expect(screen.queryByText('Choose & buy')).toBeNull();
+  expect(screen.queryByText('Order history')).toBeNull();
   await press('Please log in to buy fuel');
   await press('Login');
   expect(opened()).toMatchObject({ name: 'KelmLoginPage', parameters: { target: 'petrol_station_retail', pendingItem: '4' } });

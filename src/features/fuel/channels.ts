@@ -1,7 +1,8 @@
 import { path, type Path } from '@/core/api/path';
 import type { TextKey } from '@/core/i18n/texts';
 import type { TermsKind } from '@/features/account/TermsConsent';
-import { wholeLiters, type LineRules } from './orderRules';
+import { funds, wholeLiters, type Fund, type LineRules } from './orderRules';
+import type { FuelPrice } from './records';
 import { retailLiters } from './retailRules';
 
 /** The question "may I buy this?" that the service has agreed to: the order form asks it once more and orders under it. */
@@ -27,6 +28,8 @@ export type OrderSettings = {
   /** Whether the fuel is fetched, goes where the last order went, or where the customer says. */
   destination: 'none' | 'last' | 'chosen';
   asksIssueTime: boolean;
+  /** What the customer can split the total over, as far as the method allows it. */
+  funds: readonly Fund[];
   terms: TermsKind;
   sellerPage: 'RetailOrderShopDetailPage' | 'ShopDetailView' | 'TerminalWholesaleSellerDetailPage' | 'FuelTradersSellerDetailPage';
   confirmationPage: 'RetailOrderWebView' | 'D2dOrderWebPage' | 'WsoOrderWebPage' | 'WholesaleOrderWebPage';
@@ -46,6 +49,8 @@ export type ListSettings = {
   guestLogin?: TextKey;
   /** Guests may open a shop before they log in. */
   guestsLook?: true;
+  /** Whether the ways to the customer's account and orders stand over a list that begins with this price. */
+  ownPages?: (signedIn: boolean, first: FuelPrice | undefined) => boolean;
 };
 
 export type ShopSettings = {
@@ -82,7 +87,7 @@ export type ChannelSettings = {
 export const channels = {
   terminal: {
     number: '1', title: 'terminal', loginTarget: 'terminal_wholesale', loginPage: 'KelmLoginPage',
-    list: { path: path`wso-price`, event: 'TerminalWholesale', filters: ['product', 'city', 'terminal'], shopPage: 'WsoSellerDetailPage', guestLogin: 'please_login', guestsLook: true },
+    list: { path: path`wso-price`, event: 'TerminalWholesale', filters: ['product', 'city', 'terminal'], shopPage: 'WsoSellerDetailPage', guestLogin: 'please_login', guestsLook: true, ownPages: () => true },
     shop: {
       path: path`wso-price/seller`, id: 'seller_id', loginTarget: 'terminal_wholesale_detail',
       infoPage: 'TerminalWholesaleShopInfoPage', formPage: 'WsoOrderFormPage', startPage: 'HomePage', event: 'TWShopDetail',
@@ -90,13 +95,17 @@ export const channels = {
     order: {
       check: path`wso-sale-order/check-tobuy`, store: path`wso-sale-order/store`,
       rules: { ...wholeLiters, free: true }, priceId: 'offer_id', purchaseFields: ['offer_id', 'pay_type'], place: 'terminal', amountMissing,
-      destination: 'chosen', asksIssueTime: false, terms: 'wholesale',
+      destination: 'chosen', asksIssueTime: false, funds, terms: 'wholesale',
       sellerPage: 'TerminalWholesaleSellerDetailPage', confirmationPage: 'WsoOrderWebPage',
     },
   },
   retail: {
     number: '2', title: 'psr', loginTarget: 'retail_sale', loginPage: 'KelmLoginPage',
-    list: { path: path`retail-shop-price`, event: 'RetailShopListPage', filters: ['product', 'city'], shopPage: 'RetailShopDetailPage', guestLogin: 'please_login_psr' },
+    list: {
+      path: path`retail-shop-price`, event: 'RetailShopListPage', filters: ['product', 'city'], shopPage: 'RetailShopDetailPage', guestLogin: 'please_login_psr',
+      // only for those who may pay in both ways
+      ownPages: (signedIn, first) => signedIn && first?.cashdown_result !== '0' && first?.credit_result !== '0',
+    },
     shop: {
       path: path`retail-shop`, id: 'shop_id', loginTarget: 'petrol_station_retail',
       infoPage: 'RetailShopInfoPage', formPage: 'RetailOrderPage', startPage: 'KelmFuelPage',
@@ -104,7 +113,7 @@ export const channels = {
     order: {
       check: path`retail-sale-order/check-tobuy`, store: path`retail-sale-order/store`,
       rules: retailLiters, priceId: 'price_id', purchaseFields: ['price_id', 'pay_type'], place: 'shop_name', amountMissing,
-      destination: 'none', asksIssueTime: true, terms: 'customer',
+      destination: 'none', asksIssueTime: true, funds: ['deposit', 'borrow'], terms: 'customer',
       sellerPage: 'RetailOrderShopDetailPage', confirmationPage: 'RetailOrderWebView',
     },
   },
@@ -114,7 +123,7 @@ export const channels = {
   },
   doorToDoor: {
     number: '4', title: 'dtod', loginTarget: 'door_to_door', loginPage: 'KelmLoginPage',
-    list: { path: path`d2d-shop-price`, event: 'DtoDShopListPage', filters: ['product', 'city'], shopPage: 'D2dCheckToBuyPage', guestLogin: 'please_login', guestsLook: true },
+    list: { path: path`d2d-shop-price`, event: 'DtoDShopListPage', filters: ['product', 'city'], shopPage: 'D2dCheckToBuyPage', guestLogin: 'please_login', guestsLook: true, ownPages: () => true },
     shop: {
       path: path`d2d-shop`, id: 'shop_id', loginTarget: 'door_to_door',
       infoPage: 'D2dShopInfoPage', formPage: 'D2dOrderFormPage', startPage: 'KelmFuelPage',
@@ -122,7 +131,7 @@ export const channels = {
     order: {
       check: path`d2d-sale-order/check-tobuy`, store: path`d2d-sale-order/store`,
       rules: wholeLiters, priceId: 'price_id', purchaseFields: ['price_id', 'pay_type'], place: 'terminal',
-      destination: 'last', asksIssueTime: false, terms: 'wholesale',
+      destination: 'last', asksIssueTime: false, funds, terms: 'wholesale',
       sellerPage: 'ShopDetailView', confirmationPage: 'D2dOrderWebPage',
     },
   },
@@ -131,7 +140,7 @@ export const channels = {
     order: {
       check: path`wso-sale-order2/check-tobuy`, store: path`wso-sale-order2/store`,
       rules: { ...wholeLiters, free: true }, priceId: 'price_id', purchaseFields: ['price_id', 'pay_type', 'stock_type', 'seller_id', 'duration'], place: 'terminal',
-      destination: 'chosen', asksIssueTime: false, terms: 'wholesale',
+      destination: 'chosen', asksIssueTime: false, funds, terms: 'wholesale',
       sellerPage: 'FuelTradersSellerDetailPage', confirmationPage: 'WholesaleOrderWebPage',
     },
   },

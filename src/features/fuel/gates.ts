@@ -1,4 +1,3 @@
-import { replacePage } from '@/core/navigation/navigation';
 import { askToLogin } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
 import { channels, type Channel, type ChannelSettings } from './channels';
@@ -14,9 +13,3 @@ export function openOwn(channel: Channel, open: () => void) {
   if (isSignedIn()) open();
   else void askToLogin({ brand: 'kelm', loginTarget: channels[channel].loginTarget, replace: true });
 }
-
-/** Where the notice over a closed price list leads. */
-export const gates: Record<string, (channel: Channel) => void> = {
-  login: (channel) => void replacePage(channels[channel].loginPage, { target: channels[channel].loginTarget }),
-  'service-request': (channel) => void replacePage('ServiceRequestForm', { serviceId: channels[channel].number }),
-};

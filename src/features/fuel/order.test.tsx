@@ -91,6 +91,20 @@ test('an order goes from the form over the confirmation to its own page, and the
   await see('Petroleum market');
 });
 
+test('an order that is stored without a number has been placed all the same', async () => {
+  const { service } = await open('retail', diesel);
+  await type(liters(), '10');
+  await pay('Deposit and points');
+  // petrol stations take no points
+  await see('Pay from deposit');
+  expect(screen.queryByLabelText(/^points \(/)).toBeNull();
+  service.answer('*/store', { body: { result: 1, message: 'We have your order.' } });
+  await press('Buy');
+  await see('We have your order.');
+  await press('OK');
+  await see('Petroleum market');
+});
+
 test('a failed confirmation closes with a message; leaving it asks first', async () => {
   await open('doorToDoor', { shop_id: '41', price_id: '411', pay_type: '1' });
   await type(liters(), '10');

@@ -4,7 +4,7 @@ import type { PaymentMethod } from '@/core/api/sharedRecords';
 import { isBlank } from '@/core/text';
 import type { useFields } from '@/core/ui/useFields';
 import type { OrderSettings, Purchase } from './channels';
-import { funds, lineFields, type Fund, type Line } from './orderRules';
+import { lineFields, type Fund, type Line } from './orderRules';
 import type { OrderForm } from './records';
 
 const lastAddress = ({ last_destination_address: address }: OrderForm) => (isBlank(address) ? '' : address);
@@ -31,11 +31,11 @@ export const emptyOrder = (form: OrderForm) => ({
 export type OrderValues = ReturnType<typeof emptyOrder>;
 export type OrderFields = ReturnType<typeof useFields<OrderValues>>;
 
-/** Whether the chosen method asks how much comes from this fund. */
-export const isOpen = ({ pay_method: method }: OrderValues, fund: Fund) => method?.[`open_${fund}_input`] === 1;
+/** The funds of which the chosen method asks how much comes from there. */
+export const openFunds = ({ funds }: OrderSettings, { pay_method: method }: OrderValues) => funds.filter((fund) => method?.[`open_${fund}_input`] === 1);
 
 /** Only what the customer sees of the destination is sent. */
-const destinationFields: Record<OrderSettings['destination'], (form: OrderForm, values: OrderValues) => Form> = {
+const sentDestination: Record<OrderSettings['destination'], (form: OrderForm, values: OrderValues) => Form> = {
   none: () => ({ custom_city: '' }),
   // the service knows a missing city by this word
   last: (form) => ({ destination_city_id: form.last_destination_city_id || 'null', destination_address: lastAddress(form) }),
@@ -52,7 +52,6 @@ export function fieldsShown(order: OrderSettings, form: OrderForm, values: Order
   const delivered = order.destination === 'chosen' && values.delivery_type === '2';
   const shown: Record<string, boolean> = {
     pay_method: form.payment_methods.length > 0,
-    ...Object.fromEntries(funds.map((fund) => [`total_pay_method_${fund}`, isOpen(values, fund)])),
     estimate_issue_time: order.asksIssueTime,
     remark: true,
     term_conditions: true,
@@ -62,7 +61,7 @@ export function fieldsShown(order: OrderSettings, form: OrderForm, values: Order
     destination_address: delivered,
   };
   const lines = form.items.flatMap((item) => [`amount_${item[order.priceId]}`, `price_${item[order.priceId]}`]);
-  return [...lines, ...Object.keys(shown).filter((name) => shown[name])];
+  return [...lines, ...openFunds(order, values).map((fund) => `total_pay_method_${fund}`), ...Object.keys(shown).filter((name) => shown[name])];
 }
 
 type Order = { form: OrderForm; purchase: Purchase; lines: Record<string, Line>; values: OrderValues; taken: Record<Fund, Amount> };
@@ -71,7 +70,7 @@ type Order = { form: OrderForm; purchase: Purchase; lines: Record<string, Line>;
 export const orderFields = (order: OrderSettings, { form, purchase, lines, values, taken }: Order): Form => ({
   ...lineFields(order.rules, lines),
   ...Object.fromEntries(order.purchaseFields.map((name) => [name, purchase[name] ?? ''])),
-  ...destinationFields[order.destination](form, values),
+  ...sentDestination[order.destination](form, values),
   ...(order.asksIssueTime && { estimate_issue_time: values.estimate_issue_time }),
   pay_method: values.pay_method?.id,
   total_pay_method_deposit: writeAmount(taken.deposit),

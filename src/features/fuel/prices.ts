@@ -40,16 +40,19 @@ const terminal = (t: Translate, { terminal_name: name, terminal_city: city }: Fu
   !isBlank(name) && { label: t('terminal_name'), value: isBlank(city) ? name : `${name} (${city})` };
 const closing = (t: Translate, { close_time }: FuelPrice) => !isBlank(close_time) && { label: t('close_time'), value: close_time, color: 'danger' as const };
 
+/** Lists name a credit price only by its terms. */
+const creditTerms = (t: Translate, price: FuelPrice) => !isBlank(price.credit_name) && credit(t, price);
+
 /** Under a product of a price list. */
 export const listLines = {
   doorToDoor: (price, t, signedIn) => signedIn
-    ? [cost(t, t('cash_price'), price.cashdown_price), credit(t, price)]
+    ? [cost(t, t('cash_price'), price.cashdown_price), creditTerms(t, price)]
     : [cost(t, t('non_member_price'), price.display_price)],
   terminal: (price, t, signedIn) => [
     terminal(t, price),
     !isBlank(price.offer_amount) && { label: t('offer_amount'), value: `${priceText(price.offer_amount)} ${t('liter')}` },
     cost(t, t('non_member_price'), price.display_price),
-    signedIn && credit(t, price),
+    signedIn && creditTerms(t, price),
     closing(t, price),
   ],
 } satisfies Record<string, LinesOf>;
