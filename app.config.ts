@@ -9,8 +9,11 @@ const myanmarFont = [
   { path: './node_modules/@expo-google-fonts/noto-sans-myanmar/700Bold/NotoSansMyanmar_700Bold.ttf', weight: 700 },
 ];
 
+/** Goes up with each release to the stores; the version itself stands in package.json. */
+const build = 212;
+
 /** These may stay empty in a release: the app then does without push, usage reports, map pictures or a Zawgyi font. */
-const optional: (keyof Settings)[] = ['pushApplication', 'usageReportKey', 'reportPhoneNumbers', 'mapTiles', 'zawgyiFont'];
+const optional: (keyof Settings)[] = ['pushApplication', 'pushServicesFile', 'usageReportKey', 'reportPhoneNumbers', 'mapTiles', 'zawgyiFont'];
 
 /** serviceUrl is set by TOVALIN_SERVICE_URL, and so on. */
 const variable = (name: string) => `TOVALIN_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`;
@@ -37,13 +40,12 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     name: 'Tovalin',
     slug: 'tovalin',
     scheme: 'tovalin',
-    version: '2.1.2',
     orientation: 'portrait',
     userInterfaceStyle: 'automatic',
     icon: './assets/app/icon.png',
     ios: {
       bundleIdentifier: 'com.tovalin.app',
-      buildNumber: '212',
+      buildNumber: String(build),
       infoPlist: {
         NSCameraUsageDescription: 'Tovalin uses the camera for your photos and for scanning QR codes.',
         NSPhotoLibraryUsageDescription: 'Tovalin opens your photos so that you can choose the ones to send.',
@@ -52,10 +54,13 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     },
     android: {
       package: 'com.tovalin.app',
-      versionCode: 212,
+      versionCode: build,
       adaptiveIcon: { foregroundImage: './assets/app/adaptive-foreground.png', backgroundColor: '#009688' },
-      // the calendar is never asked for, nor the microphone before something records
-      blockedPermissions: ['android.permission.READ_CALENDAR', 'android.permission.WRITE_CALENDAR'],
+      googleServicesFile: settings.pushServicesFile || undefined,
+      // what the phone holds of a customer stays there
+      allowBackup: false,
+      // never asked for: the calendar, and drawing over other apps
+      blockedPermissions: ['READ_CALENDAR', 'WRITE_CALENDAR', 'SYSTEM_ALERT_WINDOW'].map((name) => `android.permission.${name}`),
     },
     web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
     plugins: [
@@ -65,13 +70,13 @@ export default ({ config }: ConfigContext): ExpoConfig => {
         android: { fonts: [{ fontFamily: 'Pyidaungsu', fontDefinitions: myanmarFont }] },
       }],
       'expo-image',
-      'expo-secure-store',
+      ['expo-secure-store', { faceIDPermission: false }],
       'expo-sharing',
       ['expo-splash-screen', { image: './assets/app/splash.png', imageWidth: 160, backgroundColor: '#ffffff', dark: { backgroundColor: '#141D26' } }],
       ['expo-notifications', { icon: './assets/app/notification.png', color: '#009688' }],
       ['expo-image-picker', { microphonePermission: false }],
     ],
     experiments: { reactCompiler: true, tsconfigPaths: true },
-    extra: { settings },
+    extra: { settings, build: String(build) },
   };
 };

@@ -3,7 +3,10 @@ import { configure } from '@testing-library/react-native';
 configure({ asyncUtilTimeout: 10_000 });
 
 // What a phone and its build give the app, kept in memory.
-jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: { extra: { settings: jest.requireActual('../settings/development.json') } } } }));
+jest.mock('expo-constants', () => {
+  const { default: configure } = jest.requireActual<typeof import('../app.config')>('../app.config');
+  return { __esModule: true, default: { expoConfig: configure({ config: jest.requireActual('../package.json') } as never) } };
+});
 jest.mock('@react-native-async-storage/async-storage', () => jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'));
 jest.mock('expo-secure-store', () => jest.requireActual('./phone'));
 jest.mock('expo-notifications', () => ({}));

@@ -1,10 +1,11 @@
 import Constants from 'expo-constants';
 
-const built = Constants.expoConfig?.extra?.settings as typeof import('../../settings/development.json');
+const app = Constants.expoConfig;
+const built = app?.extra?.settings as typeof import('../../settings/development.json');
 
 /** In development the service runs on the machine that served the app, which a phone does not know as localhost. */
 function onServingHost(address: string) {
-  const host = Constants.expoConfig?.hostUri?.split(':')[0];
+  const host = app?.hostUri?.split(':')[0];
   return __DEV__ && host ? address.replace('//localhost', `//${host}`) : address;
 }
 
@@ -17,5 +18,5 @@ export const settings = {
 };
 
 /** Sent with every request and asked for by the update check. */
-export const appVersion = '2.1.2';
-export const appBuild = '212';
+export const appVersion = app?.version ?? '';
+export const appBuild = String(app?.extra?.build);
