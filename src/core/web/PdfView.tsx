@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { readDocument } from '../device/documents';
-import { isOnline } from '../device/online';
+import { useOnline } from '../device/online';
 import { reportError } from '../device/reports';
 import { useTexts } from '../i18n/texts';
 import { pushPage } from '../navigation/navigation';
@@ -29,6 +29,7 @@ type State = { state: 'loading'; fraction?: number } | { state: 'whole'; read: (
 function Viewer({ address, title }: Props) {
   const t = useTexts();
   const { soft } = useColors();
+  const online = useOnline();
   const [now, setNow] = useState<State>({ state: 'loading' });
   const running = useRef<AbortController>(undefined);
   const afresh = useRef(false);
@@ -62,7 +63,7 @@ function Viewer({ address, title }: Props) {
   // a copy that cannot be shown is fetched again, once
   const broken = async () => (afresh.current ? setNow({ state: 'failed' }) : retry());
 
-  if (now.state === 'failed') return isOnline() ? <UnknownErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
+  if (now.state === 'failed') return online ? <UnknownErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
   if (now.state === 'loading') return <View style={styles.waiting}><ProgressRing fraction={now.fraction} /></View>;
   return (
     <View style={styles.view}>

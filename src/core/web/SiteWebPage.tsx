@@ -5,7 +5,7 @@ import { Share, StyleSheet, View } from 'react-native';
 import { clients } from '../api/client';
 import { Path } from '../api/path';
 import type { Sender } from '../api/result';
-import { isOnline } from '../device/online';
+import { useOnline } from '../device/online';
 import { logAnalyticsEvent, reportError } from '../device/reports';
 import { webLanguage } from '../i18n/language';
 import { useTexts } from '../i18n/texts';
@@ -83,6 +83,7 @@ function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedPro
   const { remembers = false, answer, onMessage, close } = props;
   const { background } = useColors();
   const theme = useIsDark() ? 'dark' : 'light';
+  const online = useOnline();
   const [{ address, headers }] = useState(() => openingOf(props, { lang: webLanguage(), theme, id }));
   if (!address) return <NotFoundView />;
 
@@ -91,7 +92,7 @@ function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedPro
     else if (message === 'success') close(answer);
     else if (message === 'fail') close();
   };
-  const error = isOnline() ? <ServerErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
+  const error = online ? <ServerErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
   return (
     <>
       <SiteFrame ref={frame} address={address} headers={headers} remembers={remembers} onChange={onChange} onMessage={receive} />
