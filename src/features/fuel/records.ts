@@ -55,7 +55,6 @@ export const ShopListItem = record({
 });
 export type ShopListItem = RecordOf<typeof ShopListItem>;
 export const ShopListResponse = record({ ...board, data: listOf(ShopListItem) });
-export type ShopListResponse = RecordOf<typeof ShopListResponse>;
 
 /** One shop with its prices; or a seller of terminal wholesale, with `seller_` fields and `wholesale_prices`. */
 export const Shop = record({
@@ -74,8 +73,7 @@ export type Shop = RecordOf<typeof Shop>;
 export const ShopResponse = answer(Shop);
 
 /** A city that the order can be delivered to. */
-export const RouteDestination = record({ route_map_id: textForm, destination_city_id: textForm, destination_city_name: textForm, ron_price: textForm, diesel_price: textForm });
-export type RouteDestination = RecordOf<typeof RouteDestination>;
+const RouteDestination = record({ route_map_id: textForm, destination_city_id: textForm, destination_city_name: textForm, ron_price: textForm, diesel_price: textForm });
 
 /** A chosen price, as the service sells it to this customer. */
 export const OrderItem = record({
@@ -125,19 +123,15 @@ export type OrderForm = RecordOf<typeof OrderForm>;
 export const OrderFormResponse = answer(OrderForm);
 
 /** Sent back to the service as it came. */
-export const PriceButtonAction = record({ seller_id: textForm, price_id: textForm, pay_type: textForm, duration: textForm, stock_type: textForm });
-export type PriceButtonAction = RecordOf<typeof PriceButtonAction>;
-export const PriceCell = record({ price: textForm, button_show: integer, button_action_parameters: optional(PriceButtonAction) });
-export const PriceTabEntry = record({ available_liter: textForm, price_info: optional(PriceCell) });
-export const PriceTabSection = record({ title: textForm, price_title: textForm, price_group: listOf(PriceTabEntry) });
-export type PriceTabSection = RecordOf<typeof PriceTabSection>;
-export const PriceTabGroup = record({ product_name: textForm, product_color: textForm, tab_group: listOf(PriceTabSection) });
-export type PriceTabGroup = RecordOf<typeof PriceTabGroup>;
+const PriceButtonAction = record({ seller_id: textForm, price_id: textForm, pay_type: textForm, duration: textForm, stock_type: textForm });
+const PriceCell = record({ price: textForm, button_show: integer, button_action_parameters: optional(PriceButtonAction) });
+const PriceTabEntry = record({ available_liter: textForm, price_info: optional(PriceCell) });
+const PriceTabSection = record({ title: textForm, price_title: textForm, price_group: listOf(PriceTabEntry) });
+const PriceTabGroup = record({ product_name: textForm, product_color: textForm, tab_group: listOf(PriceTabSection) });
 /** What wholesalers sell: a group for each product, in it a section for each kind of price. */
 export const PriceTabsResponse = record({ ...board, show_to_buy_col: textForm, data: listOf(PriceTabGroup) });
-export type PriceTabsResponse = RecordOf<typeof PriceTabsResponse>;
 
-export const PurchaseDemandPrice = record({
+const PurchaseDemandPrice = record({
   price_type: textForm,
   price: textForm,
   available_amount: textForm,
@@ -146,13 +140,10 @@ export const PurchaseDemandPrice = record({
   button_text: textForm,
   button_action_parameters: optional(record({ demand_id: textForm })),
 });
-export const PriceGroup = record({ title: textForm, price_group: listOf(PurchaseDemandPrice) });
-export type PriceGroup = RecordOf<typeof PriceGroup>;
-export const PurchaseDemandTabGroup = record({ product_name: textForm, product_color: textForm, tab_group: listOf(PriceGroup) });
-export type PurchaseDemandTabGroup = RecordOf<typeof PurchaseDemandTabGroup>;
+const PriceGroup = record({ title: textForm, price_group: listOf(PurchaseDemandPrice) });
+const PurchaseDemandTabGroup = record({ product_name: textForm, product_color: textForm, tab_group: listOf(PriceGroup) });
 /** What buyers ask for. */
 export const PurchaseDemandBoardResponse = record({ ...board, show_to_sell_col: textForm, data: listOf(PurchaseDemandTabGroup) });
-export type PurchaseDemandBoardResponse = RecordOf<typeof PurchaseDemandBoardResponse>;
 
 export const TerminalChoice = record({ terminal_id: textForm, terminal_name: textForm });
 export type TerminalChoice = RecordOf<typeof TerminalChoice>;
@@ -182,6 +173,5 @@ export type PurchaseDemandCheckData = RecordOf<typeof PurchaseDemandCheckData>;
 export const PurchaseDemandCheckResponse = answer(PurchaseDemandCheckData);
 
 /** Something to filter by. Each list fills two of the fields. */
-export const LookupItem = record({ product_id: textForm, product_name: textForm, city_id: textForm, city_name: textForm, terminal_id: textForm, terminal_name: textForm });
-export type LookupItem = RecordOf<typeof LookupItem>;
+const LookupItem = record({ product_id: textForm, product_name: textForm, city_id: textForm, city_name: textForm, terminal_id: textForm, terminal_name: textForm });
 export const LookupResponse = answer(listOf(LookupItem));
