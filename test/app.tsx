@@ -143,6 +143,5 @@ export const type = (label: Said, text: string) => doTo(label, (found) => fireEv
 export const goBack = () => act(async () => { DeviceEventEmitter.emit('hardwareBackPress'); });
 /** A link that the phone hands to the running app. */
 export const openLink = (url: string) => act(async () => {
-  const [, listener] = jest.mocked(Linking.addEventListener).mock.lastCall ?? [];
-  listener?.({ url });
+  for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url });
 });

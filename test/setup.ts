@@ -12,7 +12,8 @@ jest.mock('expo-secure-store', () => jest.requireActual('./phone'));
 jest.mock('expo-notifications', () => ({}));
 jest.mock('expo-crypto', () => jest.requireActual('./crypto'));
 jest.mock('@preeternal/react-native-cookie-manager', () => ({ __esModule: true, default: { clearAllStores: jest.fn(async () => true) } }));
-// its own tests look at what is handed to it
+// their own tests look at what is handed to them
+jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 jest.mock('@/core/web/PdfDocument', () => jest.requireActual('./PdfDocument'));
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
