@@ -1,6 +1,6 @@
 import { PlainAnswer } from '@/core/api/record';
 import { BusinessTypeResponse, CodeResponse, LoginResponse } from '@/features/account/records';
-import { fieldErrors, ok, refuse, words, type Feature, type Received } from '../kit';
+import { fieldErrors, ok, refuse, takes, words, type Feature, type Received } from '../kit';
 import { cities } from '../places';
 import { webPage } from '../site';
 
@@ -19,7 +19,10 @@ const lateCode = words('This code is too old. Please go back and ask for a new o
 
 /** Everybody's way in. Whoever is registered can sign in as customer, wallet holder and agent. */
 export const account: Feature = ({ get, post, site, people }) => {
-  const withPassword = ({ phone, password }: Received['fields']) => people.all.find((person) => person.phone === phone && person.password === password);
+  const withPassword = (fields: Received['fields']) => {
+    takes(fields, ['phone', 'password']);
+    return people.all.find(({ phone, password }) => phone === fields.phone && password === fields.password);
+  };
 
   for (const [as, login] of [['customer', 'login'], ['agent', 'agent-portal/login']] as const) {
     post(login, LoginResponse, ({ fields }) => {
@@ -28,7 +31,9 @@ export const account: Feature = ({ get, post, site, people }) => {
       people.sendCode(person.phone);
       return ok();
     });
-    post(`${login}/twostep`, CodeResponse, ({ fields: { phone = '', otp_code = '' } }) => {
+    post(`${login}/twostep`, CodeResponse, ({ fields }) => {
+      takes(fields, ['phone', 'otp_code']);
+      const { phone = '', otp_code = '' } = fields;
       if (otp_code.length < 6) return fieldErrors({ otp_code: words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း ၆ လုံး ပါပါသည်။', '验证码为六位数字。') });
       const refusal = codeRefusal(phone, otp_code);
       if (refusal) return refuse(refusal);
@@ -53,6 +58,7 @@ export const account: Feature = ({ get, post, site, people }) => {
   });
 
   post('register', PlainAnswer, ({ fields }) => {
+    takes(fields, ['name', 'phone', 'password', 'term_conditions']);
     const wrong = mistakes(fields, ['name', 'term_conditions']);
     if (Object.keys(wrong).length > 0) return fieldErrors(wrong);
     const { name = '', phone = '', password = '' } = fields;
@@ -61,6 +67,7 @@ export const account: Feature = ({ get, post, site, people }) => {
     return ok();
   });
   post('agent-portal/register', PlainAnswer, ({ fields, files }) => {
+    takes(fields, ['name', 'name_mm', 'phone?', 'email', 'nrc_no', 'address', 'password', 'cpassword', 'term_conditions', 'category_id?', 'custom_business_type?', 'city_id?']);
     const wrong = {
       ...mistakes(fields, ['name', 'email', 'nrc_no', 'city_id', 'address', fields.category_id ? 'category_id' : 'custom_business_type', 'term_conditions']),
       ...(!files.nrc_front && { nrc_front: needed }),
@@ -74,12 +81,16 @@ export const account: Feature = ({ get, post, site, people }) => {
     return ok();
   });
 
-  post('send-otp', PlainAnswer, ({ fields: { phone = '' } }) => {
+  post('send-otp', PlainAnswer, ({ fields }) => {
+    takes(fields, ['phone']);
+    const { phone = '' } = fields;
     if (!people.withPhone(phone)) return refuse(unknownNumber);
     people.sendCode(phone);
     return ok();
   });
-  post('forgot-password', CodeResponse, ({ fields: { phone = '', otp = '', password = '' } }) => {
+  post('forgot-password', CodeResponse, ({ fields }) => {
+    takes(fields, ['phone', 'otp', 'password']);
+    const { phone = '', otp = '', password = '' } = fields;
     if (password.length < 6) return fieldErrors({ password: shortPassword });
     const refusal = codeRefusal(phone, otp);
     if (refusal) return fieldErrors({ otp: refusal });

@@ -1,6 +1,6 @@
 import { PlainAnswer } from '@/core/api/record';
 import { ContactMessageTypeList, ServiceRequestCheckResponse } from '@/features/account/records';
-import { fieldErrors, notFound, ok, refuse, words, type Feature } from '../kit';
+import { fieldErrors, notFound, ok, refuse, takes, words, type Feature } from '../kit';
 import { cities, products, terminals } from '../places';
 
 const needed = words('Please fill this in.', 'ဖြည့်ပေးပါ။', '请填写此项。');
@@ -26,10 +26,13 @@ const services: Record<string, Service> = {
 
 /** Writing to the business, and applying for a sales channel or a loan. */
 export const contact: Feature = ({ get, post }) => {
-  get('contact-message-type', ContactMessageTypeList, ({ query }) =>
-    ok((messageTypes[query.type ?? ''] ?? []).map((name, index) => ({ contact_message_type_id: index + 1, contact_message_type_name: name }))));
+  get('contact-message-type', ContactMessageTypeList, ({ query }) => {
+    takes(query, ['type']);
+    return ok((messageTypes[query.type!] ?? []).map((name, index) => ({ contact_message_type_id: index + 1, contact_message_type_name: name })));
+  });
 
   post('contact-message/store', PlainAnswer, ({ fields }) => {
+    takes(fields, ['name', 'phone', 'email', 'subject', 'message', 'contact_message_type_id?']);
     const empty = ['name', 'phone', 'contact_message_type_id', 'subject', 'message'].filter((name) => !fields[name]);
     return empty.length ? fieldErrors(Object.fromEntries(empty.map((name) => [name, needed]))) : ok();
   });
@@ -38,7 +41,8 @@ export const contact: Feature = ({ get, post }) => {
 
   get('service-request/check-torequest', ServiceRequestCheckResponse, ({ signedIn, query }) => {
     const person = signedIn();
-    const service = services[query.service_id ?? ''];
+    takes(query, ['service_id']);
+    const service = services[query.service_id!];
     if (!service) return notFound;
     if (requested.has(`${person.id} ${query.service_id}`)) {
       return refuse(words('You have asked for this service already. We will call you soon.', 'ဤဝန်ဆောင်မှုကို တောင်းဆိုပြီးပါပြီ။ မကြာမီ ဖုန်းဆက်ပါမည်။', '您已申请此服务，我们会尽快致电。'), 'send-request');
@@ -65,7 +69,11 @@ export const contact: Feature = ({ get, post }) => {
 
   post('service-request/store', PlainAnswer, ({ signedIn, fields }) => {
     const person = signedIn();
-    const service = services[fields.service_id ?? ''];
+    takes(fields, [
+      'service_id', 'email', 'nrc_number', 'company_name', 'company_email', 'factory_name', 'petrol_station_name', 'address', 'city_id',
+      'can_show_commercial_tax?', 'describe_product?',
+    ]);
+    const service = services[fields.service_id!];
     if (!service) return notFound;
     const sent: Record<string, string | undefined> = { ...fields, city: fields.city_id };
     const empty = service.needs.filter((input) => !sent[input]).map((input) => (input === 'city' ? 'city_id' : input));

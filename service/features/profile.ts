@@ -1,6 +1,6 @@
 import { PlainAnswer } from '@/core/api/record';
 import { CustomerProfileResponse } from '@/core/session/records';
-import { fieldErrors, ok, picture, words, type Feature } from '../kit';
+import { fieldErrors, ok, picture, takes, words, type Feature } from '../kit';
 
 const genders: Record<string, ReturnType<typeof words>> = { 1: words('Male', 'ကျား', '男'), 2: words('Female', 'မ', '女') };
 
@@ -76,6 +76,7 @@ export const profile: Feature = ({ get, post, keep, people }) => {
 
   post('customer/profile-photo/update', PlainAnswer, ({ signedIn, fields, files }) => {
     const person = signedIn();
+    takes(fields, ['dob', 'bio?', 'gender?', 'nickname?']);
     const [photo, logo] = [files.profile?.[0], files.report_logo?.[0]];
     if (logo && logo.size > 5_000_000) return fieldErrors({ report_logo: words('The logo must be smaller than 5 MB.', 'လိုဂိုသည် 5 MB ထက် ငယ်ရပါမည်။', '标志必须小于 5 MB。') });
     const { gender, ...texts } = fields;
@@ -91,6 +92,7 @@ export const profile: Feature = ({ get, post, keep, people }) => {
   for (const [path, as] of [['customer/password/update', 'customer'], ['agent-portal/password/update', 'agent']] as const) {
     post(path, PlainAnswer, ({ signedIn, fields }) => {
       const person = signedIn(as);
+      takes(fields, ['old_password', 'new_password']);
       if (fields.old_password !== person.password) return fieldErrors({ old_password: words('This is not your present password.', 'လက်ရှိ စကားဝှက် မဟုတ်ပါ။', '这不是您当前的密码。') });
       if ((fields.new_password ?? '').length < 6) return fieldErrors({ new_password: words('At least 6 characters, please.', 'အနည်းဆုံး ၆ လုံး ဖြစ်ရပါမည်။', '至少 6 个字符。') });
       person.password = fields.new_password!;

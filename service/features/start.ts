@@ -1,6 +1,6 @@
 import { PlainAnswer } from '@/core/api/record';
 import { VersionCheckResponse } from '@/core/session/records';
-import { link, ok, words, type Feature } from '../kit';
+import { link, ok, takes, words, type Feature } from '../kit';
 
 /** What the app asks for when it starts. */
 export const start: Feature = ({ get, post }) => {
@@ -27,6 +27,10 @@ export const start: Feature = ({ get, post }) => {
     ],
   }));
 
-  post('notification-service/subscribe', PlainAnswer, () => ok());
-  post('notification-service/unsubscribe', PlainAnswer, () => ok());
+  for (const call of ['subscribe', 'unsubscribe'] as const) {
+    post(`notification-service/${call}`, PlainAnswer, ({ fields }) => {
+      takes(fields, ['token']);
+      return ok();
+    });
+  }
 };
