@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -52,6 +52,7 @@ export function Page({ title, logo, actions = [], top, foot, scroll = true, padd
   const t = useTexts();
   const isHome = useIsHome();
   const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
+  const [footHeight, setFootHeight] = useState(0);
   return (
     <View style={[styles.page, { backgroundColor: colors.background }]}>
       <View style={[styles.bar, { paddingTop: insets.top, borderColor: `${colors.brand}80` }]}>
@@ -75,6 +76,8 @@ export function Page({ title, logo, actions = [], top, foot, scroll = true, padd
           style={styles.body}
           contentContainerStyle={[padded && styles.padded, !foot && bottom]}
           keyboardShouldPersistTaps="handled"
+          // the field that is typed in stays above the foot, which lies on the keyboard
+          bottomOffset={(foot ? footHeight : 0) + spacing.small}
           refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} colors={[colors.brand]} tintColor={colors.brand} />}
         >
           {children}
@@ -82,7 +85,11 @@ export function Page({ title, logo, actions = [], top, foot, scroll = true, padd
       ) : (
         <View style={[styles.body, padded && styles.padded]}>{children}</View>
       )}
-      {foot && <AboveKeyboard><View style={[styles.foot, { backgroundColor: colors.background, borderColor: colors.line, paddingBottom: insets.bottom + spacing.small }]}>{foot}</View></AboveKeyboard>}
+      {foot && (
+        <AboveKeyboard offset={{ opened: insets.bottom }} onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>
+          <View style={[styles.foot, { backgroundColor: colors.background, borderColor: colors.line, paddingBottom: insets.bottom + spacing.small }]}>{foot}</View>
+        </AboveKeyboard>
+      )}
     </View>
   );
 }
