@@ -3,7 +3,7 @@ import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
 import { Page } from '@/core/ui/Page';
-import { ApiStateView } from '@/core/ui/statusViews';
+import { ApiStateView, EmptySlipView } from '@/core/ui/statusViews';
 import { channels, type OrderChannel, type Purchase } from './channels';
 import { OrderForm } from './OrderForm';
 import { OrderFormResponse } from './records';
@@ -12,6 +12,6 @@ import { OrderFormResponse } from './records';
 export default function OrderFormPage({ channel, purchase, close }: { channel: OrderChannel; purchase: Purchase; close: Close }) {
   const t = useTexts();
   const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, purchase);
-  if (result.state === 'data') return <OrderForm channel={channel} purchase={purchase} form={result.data.data} close={close} />;
-  return <Page title={t('order_form')}><ApiStateView result={result} retry={reload}>{() => null}</ApiStateView></Page>;
+  if (result.state === 'data' && result.data.data) return <OrderForm channel={channel} purchase={purchase} form={result.data.data} close={close} />;
+  return <Page title={t('order_form')}><ApiStateView result={result} retry={reload}>{({ message }) => <EmptySlipView text={message} />}</ApiStateView></Page>;
 }

@@ -12,6 +12,7 @@ import { useSignedIn } from '@/core/session/session';
 import { isBlank } from '@/core/text';
 import { Page } from '@/core/ui/Page';
 import { RequestButton } from '@/core/ui/RequestButton';
+import { showErrorSnackBar } from '@/core/ui/snackBar';
 import { TabBar } from '@/core/ui/Tabs';
 import { spacing } from '@/core/ui/theme';
 import { channels } from './channels';
@@ -78,7 +79,7 @@ function Demands() {
         <RequestButton
           label={isBlank(label) ? 'Sell' : label}
           send={() => customer.get(path`wholesale2/purchase-demand/check-tosell`, PurchaseDemandCheckResponse, parameters)}
-          onSuccess={({ data: demand }) => void pushPage('PurchaseDemandOrderFormPage', { demandId: parameters.demand_id, demand })}
+          onSuccess={({ data: demand, message }) => (demand ? void pushPage('PurchaseDemandOrderFormPage', { demandId: parameters.demand_id, demand }) : showErrorSnackBar(message))}
           blocking
           style={styles.button}
         />

@@ -70,6 +70,15 @@ test('a purchase that cannot be made says why and stays', async () => {
   expect(opened()).toMatchObject({ name: 'RetailShopDetailPage' });
 });
 
+test('an agreed sale without its data shows the message of the service, and no form', async () => {
+  const { service } = await openApp({ page: ['WholesalerMarketPage', { segment: 3 }] });
+  service.answer('*/check-tosell', { body: { result: 1, message: 'The buyer is being asked.' } });
+  const [first] = await screen.findAllByRole('button', { name: 'Sell' });
+  await act(async () => { fireEvent.press(first!); });
+  await see('The buyer is being asked.');
+  expect(opened()).toMatchObject({ name: 'WholesalerMarketPage' });
+});
+
 test('guests see the open price, and are asked to log in where they want to buy', async () => {
   await openApp({ as: 'guest', page: ['RetailShopListPage', { city: { id: '3', name: 'Bago' } }] });
   await see('2,450');

@@ -120,7 +120,7 @@ export const OrderForm = record({
   stock_balance: optional(StockBalanceTable),
 });
 export type OrderForm = RecordOf<typeof OrderForm>;
-export const OrderFormResponse = answer(OrderForm);
+export const OrderFormResponse = answer(optional(OrderForm));
 
 /** Sent back to the service as it came. */
 const PriceButtonAction = record({ seller_id: textForm, price_id: textForm, pay_type: textForm, duration: textForm, stock_type: textForm });
@@ -170,7 +170,7 @@ export const PurchaseDemandCheckData = record({
   show_do_you_collect_due_fine: textForm,
 });
 export type PurchaseDemandCheckData = RecordOf<typeof PurchaseDemandCheckData>;
-export const PurchaseDemandCheckResponse = answer(PurchaseDemandCheckData);
+export const PurchaseDemandCheckResponse = answer(optional(PurchaseDemandCheckData));
 
 /** Something to filter by. Each list fills two of the fields. */
 const LookupItem = record({ product_id: textForm, product_name: textForm, city_id: textForm, city_name: textForm, terminal_id: textForm, terminal_name: textForm });
