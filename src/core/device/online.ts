@@ -8,7 +8,7 @@ import { settings } from '../settings';
 const useConnection = create<{ online: boolean }>(() => ({ online: true }));
 
 export const useOnline = () => useConnection((state) => state.online);
-export const isOnline = () => useConnection.getState().online;
+const isOnline = () => useConnection.getState().online;
 
 const PATIENCE = 5_000;
 const AGAIN_AFTER = 10_000;
