@@ -1,5 +1,5 @@
 import { useIsFocused, usePreventRemove, useNavigation, type RouteProp } from '@react-navigation/native';
-import { createContext, lazy, Suspense, useContext, useEffect, useState, type ReactNode } from 'react';
+import { createContext, lazy, Suspense, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 
 import { leaveApp, onBack } from './back';
 import { Boundary } from './Boundary';
@@ -61,11 +61,10 @@ export function useBack(active: boolean, ask: (leave: () => void) => void) {
     if (action.type === 'GO_BACK' || action.type === 'POP') ask(leave);
     else leave();
   });
-  useEffect(() => {
-    if (!active || !isHome || !focused) return;
-    return onBack(() => {
-      ask(leaveApp);
-      return true;
-    });
+  const askToLeave = useEffectEvent(() => {
+    ask(leaveApp);
+    return true;
   });
+  // not anew with each drawing: a dialog that has opened since hears of back first
+  useEffect(() => (active && isHome && focused ? onBack(() => askToLeave()) : undefined), [active, isHome, focused]);
 }

@@ -2,6 +2,7 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { navigator } from '@/core/navigation/navigation';
+import { loadProfile } from '@/core/session/profile';
 import { appBuild, appVersion } from '@/core/settings';
 import { goBack, miss, openApp, press, screen, see, waitFor } from '../../../test/app';
 
@@ -92,5 +93,17 @@ test('back closes the birthday greeting first, and then asks before it leaves th
   await miss('Happy Birthday!');
   await goBack();
   await press('No');
+  await miss('Do you want to leave the app?');
+});
+
+test('back closes what lies over the home page, though that has been drawn again meanwhile', async () => {
+  const { user } = await openApp();
+  await press('Travel and tours');
+  await see('Kelm Hotel');
+  user.profile = { unread_notification: 7 };
+  await act(loadProfile);
+  await see('7');
+  await goBack();
+  await miss('Kelm Hotel');
   await miss('Do you want to leave the app?');
 });
