@@ -47,7 +47,7 @@ export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => vo
 
 export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode) => openOverlay(draw, { placement: 'bottom' }).answer;
 
-function Layer({ draw, placement, dismissable, close }: Shown) {
+function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: boolean }) {
   const { raised } = useColors();
   const insets = useSafeAreaInsets();
   const [appear] = useState(() => new Animated.Value(0));
@@ -60,7 +60,7 @@ function Layer({ draw, placement, dismissable, close }: Shown) {
   }), [dismissable, close]);
   const slide = placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity: appear }]} role="dialog" aria-modal>
+    <Animated.View style={[StyleSheet.absoluteFill, { opacity: appear }]} role="dialog" aria-modal={onTop}>
       <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={dismissable ? close : undefined} accessible={false} testID="beside" />
       {placement === 'full' ? draw() : (
         <BesideKeyboard behavior="padding" style={[styles.place, placement === 'bottom' && styles.atBottom]}>
@@ -96,7 +96,9 @@ export function OverlayHost() {
   }), []);
   return (
     <View style={[StyleSheet.absoluteFill, styles.host]}>
-      {shown.map((one) => <Boundary key={one.id} failure={() => <Broken close={one.close} />}><Layer {...one} /></Boundary>)}
+      {shown.map((one, index) => (
+        <Boundary key={one.id} failure={() => <Broken close={one.close} />}><Layer {...one} onTop={index === shown.length - 1} /></Boundary>
+      ))}
     </View>
   );
 }
