@@ -5,10 +5,11 @@ import { path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { FormField } from '@/core/ui/FormField';
 import { Page } from '@/core/ui/Page';
 import { RequestButton } from '@/core/ui/RequestButton';
 import { useFields } from '@/core/ui/useFields';
-import { PhoneField, StepIntroduction } from './formParts';
+import { StepIntroduction } from './formParts';
 
 /** Has a code sent with which a forgotten password can be replaced. */
 export default function ForgotPasswordPage() {
@@ -20,7 +21,7 @@ export default function ForgotPasswordPage() {
     <Page title={t('forget')}>
       <StepIntroduction picture={require('../../../assets/icon/forgot_pass.jpg')} text={t('allow_otp')} />
       {/* the whole number, as the service wants it here */}
-      <PhoneField label={t('phone')} placeholder={t('enter_phone')} prefix={undefined} autoComplete="tel" {...form.field('phone')} />
+      <FormField label={t('phone')} placeholder={t('enter_phone')} icon="call" keyboardType="phone-pad" autoComplete="tel" {...form.field('phone')} />
       <RequestButton
         label={t('request_reset')}
         send={() => (form.isFilled({ phone: t('insert_phone') }) ? customer.post(path`send-otp`, { phone }) : undefined)}

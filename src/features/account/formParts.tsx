@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { latinDigits } from '@/core/amount';
 import { translate, useTexts } from '@/core/i18n/texts';
 import { FormField } from '@/core/ui/FormField';
 import { showColoredSnackBar } from '@/core/ui/snackBar';
@@ -32,9 +31,7 @@ export const StepIntroduction = ({ picture, text }: { picture: number; text: str
 type Field = ComponentProps<typeof FormField>;
 
 /** Asks for what follows the 09 with which every phone number begins, so the phone must not fill in the whole number. */
-export const PhoneField = ({ onChangeText, ...field }: Field) => (
-  <FormField icon="call" prefix="09" keyboardType="phone-pad" autoComplete="username" onChangeText={(typed) => onChangeText(latinDigits(typed))} {...field} />
-);
+export const PhoneField = (field: Field) => <FormField icon="call" prefix="09" keyboardType="phone-pad" autoComplete="username" {...field} />;
 
 type Typed = Pick<Field, 'value' | 'onChangeText' | 'error'>;
 
