@@ -4,7 +4,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, s
 import { join } from 'node:path';
 
 /** What the app in the browser is made of. */
-const sources = ['src', 'assets', 'resources', 'settings', 'index.ts', 'app.config.ts', 'babel.config.js', 'package-lock.json'];
+const sources = ['src', 'assets', 'resources', 'settings', 'index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
 const builds = 'dist/journeys';
 
 function fingerprint() {
@@ -27,6 +27,8 @@ export function buildApp(): string {
   for (const name of readdirSync(builds)) if (Date.now() - statSync(join(builds, name)).mtimeMs > 3_600_000) rmSync(join(builds, name), { recursive: true });
   const unfinished = `${folder}.${process.pid}`;
   execFileSync('expo', ['export', '-p', 'web', '--output-dir', unfinished], { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } });
-  renameSync(unfinished, folder);
+  // another run may have been faster
+  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
+  else renameSync(unfinished, folder);
   return folder;
 }
