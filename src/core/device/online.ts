@@ -13,14 +13,18 @@ const isOnline = () => useConnection.getState().online;
 const PATIENCE = 5_000;
 const AGAIN_AFTER = 10_000;
 let again: ReturnType<typeof setTimeout> | undefined;
+let latest: AbortController | undefined;
 
 /** Asks the service itself: a network without internet behind it does not count. Any answer will do. */
-export async function checkConnection() {
+async function checkConnection() {
   clearTimeout(again);
   const stop = new AbortController();
+  latest = stop;
   const timer = setTimeout(() => stop.abort(), PATIENCE);
   const online = await fetch(settings.serviceUrl, { method: 'HEAD', mode: 'no-cors', signal: stop.signal }).then(() => true, () => false);
   clearTimeout(timer);
+  // the network may have changed since
+  if (stop !== latest) return;
   useConnection.setState({ online });
   if (!online && AppState.currentState === 'active') again = setTimeout(checkConnection, AGAIN_AFTER);
 }
