@@ -1,5 +1,5 @@
 import { BookDetailResponse, ShelfPage } from '@/features/library/records';
-import { link, notFound, ok, picture, words, type Asked, type Feature } from '../kit';
+import { link, notFound, ok, picture, takes, words, type Asked, type Feature } from '../kit';
 
 type Named = [english: string, myanmar: string];
 type Shelf = { name: Named; kind: 'book' | 'law' | 'case'; books: Named[] };
@@ -104,6 +104,7 @@ const categoryOf = (id: string | undefined) => categories.find((one) => String(o
 
 export const generalInformation: Feature = ({ get }) => {
   get('general-information-book', ShelfPage, (asked) => {
+    takes(asked.query, ['category_id?', 'page?']);
     const { category_id: id } = asked.query;
     const found = categoryOf(id);
     if (id && !found) return notFound;
@@ -113,6 +114,7 @@ export const generalInformation: Feature = ({ get }) => {
   });
 
   get('general-information-book/search', ShelfPage, (asked) => {
+    takes(asked.query, ['category_id', 'year', 'q', 'page?']);
     const { category_id, year, q = '' } = asked.query;
     const within = categoryOf(category_id);
     const wanted = q.trim().toLowerCase();

@@ -1,5 +1,5 @@
 import { MarketPriceResponse, PriceComparisonResponse } from '@/features/prices/records';
-import { day, ok, refuse, words, type Feature } from '../kit';
+import { day, ok, refuse, takes, words, type Feature } from '../kit';
 
 const liter = words('1 liter', '၁ လီတာ', '1 升');
 const bag = words('108-lb bag', '၁၀၈ ပေါင် အိတ်', '108 磅袋');
@@ -35,11 +35,15 @@ function priceOn(date: string, index: number) {
 }
 
 export const prices: Feature = ({ get }) => {
-  get('market-price/search', MarketPriceResponse, ({ query: { date = '' } }) =>
-    ok({ date, market_prices: isListed(date) ? goods.map(({ name, unit }, index) => ({ name, unit, price: priceOn(date, index) })) : [] }));
+  get('market-price/search', MarketPriceResponse, ({ query }) => {
+    takes(query, ['date']);
+    const date = query.date!;
+    return ok({ date, market_prices: isListed(date) ? goods.map(({ name, unit }, index) => ({ name, unit, price: priceOn(date, index) })) : [] });
+  });
 
-  get('market-price/compare', PriceComparisonResponse, ({ query: { datelist = '' } }) => {
-    const dates = datelist.split(',').filter(isListed);
+  get('market-price/compare', PriceComparisonResponse, ({ query }) => {
+    takes(query, ['datelist']);
+    const dates = query.datelist!.split(',').filter(isListed);
     if (!dates.length) return refuse(words('Data not found', 'အချက်အလက် မတွေ့ပါ။', '未找到数据'));
     return ok({
       head: { particular: words('Particular', 'အမည်', '品名'), unit: words('Unit', 'ယူနစ်', '单位'), ...Object.fromEntries(dates.map((date) => [date, date])) },

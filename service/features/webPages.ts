@@ -1,4 +1,4 @@
-import type { Feature } from '../kit';
+import { takes, type Feature } from '../kit';
 import { escaped, webPage } from '../site';
 
 type Asked = Record<string, string>;
@@ -46,6 +46,7 @@ const deposit = (id: number): SitePage => ({
   sends: [[['Pay in', 'ငွေသွင်းမည်', '存入'], `success_${id}`], cancel],
 });
 
+/** By their addresses, with the query keys that the app must send. */
 const pages: Record<string, SitePage> = {
   'blog/fuel_quality': {
     title: ['Fuel quality', 'ဆီအရည်အသွေး', '燃油质量'],
@@ -56,57 +57,60 @@ const pages: Record<string, SitePage> = {
     title: ['From our laboratory', 'ကျွန်ုပ်တို့၏ ဓာတ်ခွဲခန်းမှ', '来自我们的实验室'],
     content: ({ article = '' }) => `<p>All about ${escaped(article)}: each delivery is tested before it reaches the station, and the result is kept for a year.</p>`,
   },
-  'benefit-fine': {
+  'benefit-fine?lang&theme': {
     title: ['Benefits and fines', 'ခံစားခွင့်နှင့် ဒဏ်ကြေးများ', '优惠与罚款'], sends: [close],
     content: reading([['Orders paid within three days earn points.', 'သုံးရက်အတွင်း ငွေပေးချေပါက အမှတ်များ ရရှိပါမည်။', '三天内付款的订单可获积分。'], ['Late payments cost 0.1 percent a day.', 'နောက်ကျပါက တစ်ရက်လျှင် ၀.၁ ရာခိုင်နှုန်း ပေးဆောင်ရပါမည်။', '逾期付款每天收取 0.1%。']]),
   },
-  'privacy-policy': { title: ['Privacy policy', 'ကိုယ်ရေးအချက်အလက် မူဝါဒ', '隐私政策'], sends: [close], content: reading([['We keep what an order needs, and show it to nobody else.', '', '']]) },
-  'terms-conditions': {
+  'privacy-policy?theme': { title: ['Privacy policy', 'ကိုယ်ရေးအချက်အလက် မူဝါဒ', '隐私政策'], sends: [close], content: reading([['We keep what an order needs, and show it to nobody else.', '', '']]) },
+  'terms-conditions?type&theme': {
     title: ['Terms and conditions', 'စည်းကမ်းချက်များ', '条款与条件'], sends: [close],
     content: ({ type = '' }) => `<p>These terms hold for ${/^\d+$/.test(type) ? `customers of kind ${type}` : 'everybody'}. Prices are those of the day on which an order is confirmed.</p>`,
   },
-  'market-price/chart': { title: ['Diesel, this month', 'ဒီဇယ်၊ ယခုလ', '柴油，本月'], sends: [close], content: chart([2350, 2365, 2360, 2390, 2410, 2405, 2430, 2425]) },
-  mops: { title: ['Hourly price in Singapore', 'စင်ကာပူ နာရီအလိုက်ဈေး', '新加坡每小时价格'], sends: [close], content: chart([88, 89, 91, 90, 92, 95, 94]) },
-  admin: { title: ['Report', 'အစီရင်ခံစာ', '报告'], sends: [close], content: () => rows({ Orders: '24', Litres: '182,400', Outstanding: '4,200,000' }) },
-  hotel: { title: ['Kelm Hotel', 'Kelm ဟိုတယ်', 'Kelm 酒店'], sends: [close], content: () => rows({ 'Double room': '95,000', 'Family room': '140,000' }) },
-  resort: { title: ['Harlo Resort', 'Harlo အပန်းဖြေစခန်း', 'Harlo 度假村'], sends: [close], content: () => rows({ Bungalow: '180,000', 'Boat trip': '25,000' }) },
-  'seafood-market': { title: ['Fish and prawn market', 'ငါးနှင့် ပုစွန်ဈေး', '鱼虾市场'], sends: [close], content: () => rows({ 'Rohu, 1 viss': '9,500', 'Tiger prawn, 1 viss': '32,000' }) },
-  'stock-balance': { title: ['Stock balance', 'လက်ကျန်စာရင်း', '库存余额'], sends: [close], content: () => rows({ Diesel: '12,400 L', 'Premium diesel': '3,000 L', 'Octane 92': '8,750 L' }) },
-  'credit-registration': { title: ['Register for credit', 'အကြွေးဝယ်ယူခွင့် မှတ်ပုံတင်ရန်', '信用注册'], sends: [submit, cancel], content: fields([['Company', 'ကုမ္ပဏီ', '公司'], amount]) },
-  'order-management/:order': { title: ['Order management', 'အော်ဒါ စီမံခန့်ခွဲမှု', '订单管理'], sends: [close], content: ({ order = '' }) => rows({ Order: order, Delivered: '60 %' }) },
-  'supermarket/contact-to-sell': selling,
+  'market-price/chart?theme': { title: ['Diesel, this month', 'ဒီဇယ်၊ ယခုလ', '柴油，本月'], sends: [close], content: chart([2350, 2365, 2360, 2390, 2410, 2405, 2430, 2425]) },
+  'mops?lang&theme': { title: ['Hourly price in Singapore', 'စင်ကာပူ နာရီအလိုက်ဈေး', '新加坡每小时价格'], sends: [close], content: chart([88, 89, 91, 90, 92, 95, 94]) },
+  'admin?lang': { title: ['Report', 'အစီရင်ခံစာ', '报告'], sends: [close], content: () => rows({ Orders: '24', Litres: '182,400', Outstanding: '4,200,000' }) },
+  'hotel?lang': { title: ['Kelm Hotel', 'Kelm ဟိုတယ်', 'Kelm 酒店'], sends: [close], content: () => rows({ 'Double room': '95,000', 'Family room': '140,000' }) },
+  'resort?lang': { title: ['Harlo Resort', 'Harlo အပန်းဖြေစခန်း', 'Harlo 度假村'], sends: [close], content: () => rows({ Bungalow: '180,000', 'Boat trip': '25,000' }) },
+  'seafood-market?lang': { title: ['Fish and prawn market', 'ငါးနှင့် ပုစွန်ဈေး', '鱼虾市场'], sends: [close], content: () => rows({ 'Rohu, 1 viss': '9,500', 'Tiger prawn, 1 viss': '32,000' }) },
+  'stock-balance?uuid&lang&theme': { title: ['Stock balance', 'လက်ကျန်စာရင်း', '库存余额'], sends: [close], content: () => rows({ Diesel: '12,400 L', 'Premium diesel': '3,000 L', 'Octane 92': '8,750 L' }) },
+  'credit-registration?uuid&lang&theme': { title: ['Register for credit', 'အကြွေးဝယ်ယူခွင့် မှတ်ပုံတင်ရန်', '信用注册'], sends: [submit, cancel], content: fields([['Company', 'ကုမ္ပဏီ', '公司'], amount]) },
+  'order-management/:order?lang': { title: ['Order management', 'အော်ဒါ စီမံခန့်ခွဲမှု', '订单管理'], sends: [close], content: ({ order = '' }) => rows({ Order: order, Delivered: '60 %' }) },
+  'supermarket/contact-to-sell?lang&theme': selling,
 
-  'importer-do-requistion/create': newRequisition,
-  'importer-do-requistion/:number': requisition,
+  'importer-do-requistion/create?uuid&lang&theme': newRequisition,
+  'importer-do-requistion/:number?uuid&lang&theme': requisition,
   ...Object.fromEntries(['door-to-door', 'petrol-station-retail', 'terminal-wholesale', 'fuel-traders', 'fuel-trading-demand'].flatMap((channel) => [
-    [`${channel}/order/:order/do-requistion/create`, newRequisition],
-    [`${channel}/order/:order/do-requistion/:number`, requisition],
+    [`${channel}/order/:order/do-requistion/create?uuid&lang${channel.startsWith('fuel') ? '' : '&theme'}`, newRequisition],
+    [`${channel}/order/:order/do-requistion/:number?uuid&lang&theme`, requisition],
   ])),
-  'wholesale2/demand-admin': {
+  'wholesale2/demand-admin?uuid&lang&theme': {
     title: ['Your purchase demands', 'သင်၏ ဝယ်လိုအားများ', '您的采购需求'], content: () => rows({ 'FT-3001': 'Diesel, 20,000 L', 'FT-3002': 'Octane 92, 9,000 L' }),
     sends: [[['Open FT-3001', 'FT-3001 ကို ဖွင့်မည်', '打开 FT-3001'], 'order__FT-3001'], [['Send a request', 'တောင်းဆိုမည်', '发送请求'], 'serviceRequest'], close],
   },
 
-  'bank-deposit': deposit(120),
-  'deposit-payslip': payslip,
-  'agent-bank-deposit': deposit(42),
-  'agent-deposit-payslip': payslip,
-  'cashbook-transfer-payslip': payslip,
-  'cash-transfer-shop': { title: ['Transfer cash', 'ငွေလွှဲရန်', '现金转账'], sends: [submit, cancel], content: fields([amount]) },
-  'agent-portal/supermarket-contact-to-sell': selling,
-  'agent-portal/supermarket-seller-agreement-contract': {
+  'bank-deposit?lang&uuid&theme': deposit(120),
+  'deposit-payslip?lang&uuid&theme': payslip,
+  'agent-bank-deposit?slug&lang&theme': deposit(42),
+  'agent-deposit-payslip?slug&lang&theme': payslip,
+  'cashbook-transfer-payslip?slug&lang&theme': payslip,
+  'cash-transfer-shop?slug&lang&theme': { title: ['Transfer cash', 'ငွေလွှဲရန်', '现金转账'], sends: [submit, cancel], content: fields([amount]) },
+  'agent-portal/supermarket-contact-to-sell?slug&lang&theme': selling,
+  'agent-portal/supermarket-seller-agreement-contract?slug&lang&theme': {
     title: ['Your agreement', 'သင်၏ သဘောတူညီချက်', '您的协议'],
     content: reading([['You sell through the supermarket and keep your own stock.', 'စူပါမားကတ်မှတဆင့် ရောင်းချပြီး ကိုယ်ပိုင်ကုန်လက်ကျန် ထားရှိပါသည်။', '您通过超市销售并自行管理库存。']]),
     sends: [[['Download', 'ဒေါင်းလုဒ်', '下载'], 'download_{origin}/files/Seller-Agreement.pdf'], close],
   },
-  'agent-portal/supermarket-seller-agreement-form': { title: ['Seller agreement', 'ရောင်းသူ သဘောတူညီချက်', '卖家协议'], sends: [[['I agree', 'သဘောတူပါသည်', '我同意'], 'success'], cancel], content: fields([['Name of the shop', 'ဆိုင်အမည်', '店名']]) },
-  '/second/agent-portal/auto-login/supermarket': { title: ['Your sales', 'သင်၏ ရောင်းအား', '您的销售'], sends: [close], content: () => rows({ Today: '145,000', 'This month': '3,820,500' }) },
+  'agent-portal/supermarket-seller-agreement-form?slug&lang&theme': { title: ['Seller agreement', 'ရောင်းသူ သဘောတူညီချက်', '卖家协议'], sends: [[['I agree', 'သဘောတူပါသည်', '我同意'], 'success'], cancel], content: fields([['Name of the shop', 'ဆိုင်အမည်', '店名']]) },
+  '/second/agent-portal/auto-login/supermarket?lang&theme': { title: ['Your sales', 'သင်၏ ရောင်းအား', '您的销售'], sends: [close], content: () => rows({ Today: '145,000', 'This month': '3,820,500' }) },
 };
 
 /** The pages of the web site that the app opens. One that was told who asks greets them by name. */
 export const webPages: Feature = ({ site }) => {
-  for (const [path, { title, sends = [], content }] of Object.entries(pages)) {
+  for (const [address, { title, sends = [], content }] of Object.entries(pages)) {
+    const [path = '', keys] = address.split('?');
+    const named = path.match(/(?<=:)\w+/g) ?? [];
     site(path, (asked, person) => {
+      takes(asked, [...named, ...(keys?.split('&') ?? []), 'origin']);
       const buttons = Object.fromEntries(sends.map(([label, message]) => [say(label, asked), message.replace('{origin}', asked.origin!)]));
       return webPage(say(title, asked), buttons, `${person ? `<p>${escaped(person.name)}</p>` : ''}${content?.(asked) ?? ''}`);
     });

@@ -1,6 +1,9 @@
+import { useTexts } from '../i18n/texts';
+import { goHome } from '../navigation/navigation';
 import { Page } from '../ui/Page';
 import { PdfView } from './PdfView';
 
 export default function PdfFullScreenPage({ address, title }: { address: string; title: string }) {
-  return <Page title={title} scroll={false} padded={false}><PdfView address={address} /></Page>;
+  const t = useTexts();
+  return <Page title={title} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]} scroll={false} padded={false}><PdfView address={address} /></Page>;
 }

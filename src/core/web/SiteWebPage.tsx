@@ -18,6 +18,7 @@ import { LoadingIndicator } from '../ui/LoadingIndicator';
 import { Page, type PageAction } from '../ui/Page';
 import { ApiStateView, NoConnectionView, NotFoundView, ServerErrorView } from '../ui/statusViews';
 import { useColors, useIsDark } from '../ui/theme';
+import { allowPhotosInForms } from './camera';
 import { forgetWebSignIns } from './cookies';
 import { SiteFrame, type FrameHandle, type FrameState } from './SiteFrame';
 import { usePerson } from './usePerson';
@@ -37,14 +38,16 @@ export type SiteSettings<Answer> = {
   remembers?: boolean;
   /** What goes back in the web page's own history first: the title's arrow and the phone's button, only the arrow, or neither. */
   history?: 'both' | 'arrow' | 'neither';
-  /** The title's reload button; "afresh" also forgets what web pages have kept. */
-  reload?: 'plain' | 'afresh' | 'none';
+  /** The title's reload button; "afresh" also forgets what web pages have kept, "start" begins again with the first page. */
+  reload?: 'plain' | 'afresh' | 'start' | 'none';
   /** A button in the title that closes the page, whatever its history. */
   closable?: boolean;
   /** Buttons at the foot that go back and forward in the web page's history. */
   steps?: boolean;
   /** Web pages with this in their address can be copied and shared as links. */
   sharesWith?: string;
+  /** Its form takes photos. */
+  photos?: boolean;
   /** Off lets the screen go dark while nobody touches it. */
   awake?: boolean;
   /** The usage event of each opening. */
@@ -73,8 +76,9 @@ const nowhere: FrameState = { load: 'running', address: '', canGoBack: false, ca
 /** What it takes to open the web page, settled once: a later change of language or theme does not load it again. */
 function openingOf<Answer>({ address, root = `${settings.webUrl}/webview/`, person, signed }: SiteSettings<Answer>, asked: Asked) {
   const given = address(asked);
-  const whole = given instanceof Path ? !given.refused && root + given.address : given;
-  return { address: whole && /^https?:/.test(whole) ? whole : undefined, headers: signed && person ? clients[person].headers() : undefined };
+  // a link may lead to any site, and is never told who asks
+  if (!(given instanceof Path)) return { address: /^https?:/.test(given) ? given : undefined };
+  return { address: given.refused ? undefined : root + given.address, headers: signed && person ? clients[person].headers() : undefined };
 }
 
 type OpenedProps<Answer> = Props<Answer> & { id: string; frame: Ref<FrameHandle>; now: FrameState; onChange: (now: FrameState) => void; retry: () => void };
@@ -108,7 +112,7 @@ function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedPro
  * One that asks before it is left sets `history` to "neither" and calls `useBack` itself.
  */
 export function SiteWebPage<Answer = void>(props: Props<Answer>) {
-  const { title, history = 'both', reload = 'plain', closable, steps, sharesWith, awake = true, event, signed, cover, close } = props;
+  const { title, history = 'both', reload = 'plain', closable, steps, sharesWith, photos, awake = true, event, signed, cover, close } = props;
   const t = useTexts();
   const person = usePerson(props.person);
   const frame = useRef<FrameHandle>(null);
@@ -116,11 +120,12 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const [now, setNow] = useState(nowhere);
 
   useEffect(() => { if (event) logAnalyticsEvent(event); }, [event]);
+  useEffect(() => { if (photos) allowPhotosInForms(); }, [photos]);
   useBack(history === 'both' && now.canGoBack, () => frame.current?.goBack());
 
   const load = () => {
-    if (!signed) return frame.current?.reload();
-    // only a first load is signed, so this one begins anew
+    // only the first page is signed; those that it leads to are known by their cookies
+    if (!signed || (now.canGoBack && reload !== 'start')) return frame.current?.reload();
     person.reload();
     setNow(nowhere);
     setOpening(opening + 1);

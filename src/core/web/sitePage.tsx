@@ -24,5 +24,12 @@ export const sitePage = <Given extends object = object, Answer = void>({ title, 
     );
   };
 
+/** For a form that makes something: it ends with "success_42", and what has that id opens. Whatever else the site says is the end, too. */
+export const openMade = (open: (id: string) => void) => (message: string, close: Close) => {
+  close();
+  const [, id] = message.split('_');
+  if (id) open(id);
+};
+
 /** A link that the service has given, with a query of ours. */
 export const linkWith = (link: string, query: string) => link + (link.includes('?') ? '&' : '?') + query;

@@ -1,11 +1,12 @@
 import cookies from '@preeternal/react-native-cookie-manager';
 import { act, fireEvent } from '@testing-library/react-native';
 import { Directory, File, Paths } from 'expo-file-system';
+import * as Picker from 'expo-image-picker';
 import type { ComponentProps, Ref } from 'react';
 import WebView from 'react-native-webview';
 
 import { documentName, mayDownload } from '@/core/device/documentRules';
-import { home, navigator, pushPage } from '@/core/navigation/navigation';
+import { goHome, home, navigator, pushPage } from '@/core/navigation/navigation';
 import type { Given, PageName } from '@/core/navigation/pages';
 import { signOut } from '@/core/session/session';
 import { settings } from '@/core/settings';
@@ -46,8 +47,10 @@ test('a form of the site answers with success, and no other site can close it', 
   await expect(answer).resolves.toBe(true);
 });
 
-test('a deposit made on the site opens above the list of deposits', async () => {
+test('a deposit made on the site, where it can take photos, opens above the list of deposits', async () => {
+  const askedForCamera = jest.spyOn(Picker, 'requestCameraPermissionsAsync');
   await openApp({ as: ['customer', 'wallet'], page: ['BankDepositWebPage'] });
+  expect(askedForCamera).toHaveBeenCalledTimes(1);
   await siteSays('success_120');
   await waitFor(() => expect(navigator.getRootState()?.routes.map(({ params }) => params)).toEqual([
     home, { name: 'GiftTransactionPage', parameters: {} }, { name: 'WalletDepositTransactionDetailPage', parameters: { id: '120' } },
@@ -65,6 +68,42 @@ test.each<[PageName, object, 'customer' | 'wallet' | 'agent' | undefined, string
   const { uri, headers } = await source();
   expect(uri.startsWith(root)).toBe(true);
   expect(headers && service.people.signedBy(headers.Authorization)).toEqual(as && { person: user, as });
+});
+
+const order = { orderNumber: 'D 7' };
+const requisition = { ...order, doNumber: 'R 1' };
+const siteLink = { url: `${site}/hotel`, link: `${site}/order-management/7`, title: 'Of the site' };
+
+test('the site has every page that the app opens, and takes what it is asked with', async () => {
+  const { service } = await openApp({ as: ['customer', 'wallet', 'agent'] });
+  const pages: [PageName, object?][] = [
+    ['FuelQualityBlogPage'], ['BenefitFineWebPage'], ['TermsWebPage'], ['TovalinBenefitWebView'], ['TovalinTermsWebView', { type: '' }], ['TovalinPrivacyPolicyWebView'],
+    ['MarketPriceChartWebView'], ['HourlyMopsWebView'], ['AdminPanelWebView', siteLink], ['ContactToSellWebView'], ['CreditRegistrationWebPage'],
+    ['D2dDoRequisitionCreateWebView', order], ['RetailDoRequisitionCreateWebView', order], ['TerminalDoRequisitionCreateWebView', order],
+    ['FuelTradersDoRequisitionCreateWebView', order], ['FuelTradingDoRequisitionCreateWebView', order], ['ImporterDoRequisitionCreateWebView'],
+    ['D2dDoRequisitionDetailWebView', requisition], ['RetailDoRequisitionDetailWebView', requisition], ['TerminalDoRequisitionDetailWebView', requisition],
+    ['FuelTradersDoRequisitionDetailWebView', requisition], ['FuelTradingDoRequisitionDetailWebView', requisition], ['ImporterDoRequisitionDetailWebView', requisition],
+    ['OrderManagementWebView', siteLink], ['StockBalanceWebView'], ['BankDepositWebPage'], ['DepositPayslipWebPage'],
+    ['AgentBankDepositWebView'], ['AgentDepositPaySlipWebView'], ['CashbookTransferPaySlipWebView'], ['CashTransferWebPage'],
+    ['SellerAgreementFormWebPage'], ['SellerAgreementContractWebPage'], ['SupermarketContactToSellWebPage'], ['SupermarketSaleWebPage'],
+  ];
+  for (const [name, parameters] of pages) {
+    await act(async () => void pushPage(name, parameters as never));
+    const { uri } = await source();
+    expect({ name, uri, status: (await service.request(uri)).status }).toEqual({ name, uri, status: 200 });
+    await act(async () => goHome());
+  }
+});
+
+test.each<[PageName, string, number, number]>([
+  ['BankDepositWebPage', 'begins again, with a new check of the sign-in', 2, 0],
+  ['SupermarketSaleWebPage', 'loads the page that is shown', 1, 1],
+])('reload in %s %s', async (name, _, checks, reloads) => {
+  const { service } = await openApp({ as: ['customer', 'wallet', 'agent'], page: [name] as unknown as [PageName, ...Given<PageName>] });
+  await report('loadEnd', { canGoBack: true });
+  await press('Reload');
+  await waitFor(() => expect(service.received('*/profile').filter(({ path }) => path !== 'customer/profile')).toHaveLength(checks));
+  expect(mockHandle.reload).toHaveBeenCalledTimes(reloads);
 });
 
 test('an expired sign-in leads to the login, and nothing is loaded', async () => {

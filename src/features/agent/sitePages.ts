@@ -1,38 +1,35 @@
 import { path } from '@/core/api/path';
 import { pushPage } from '@/core/navigation/navigation';
 import { settings } from '@/core/settings';
-import { sitePage } from '@/core/web/sitePage';
+import { openMade, sitePage } from '@/core/web/sitePage';
 
 const signed = { person: 'agent', signed: true } as const;
+const form = { ...signed, reload: 'start', photos: true } as const;
 const selling = { ...signed, remembers: true, closable: true, steps: true } as const;
 
 /** What an agent does on pages of the site. */
 export default {
   AgentBankDepositWebView: sitePage({
-    ...signed,
+    ...form,
     title: (t) => `${t('cash_in')} (${t('bank')})`,
     address: ({ id, lang, theme }) => path`agent-bank-deposit?slug=${id}&lang=${lang}&theme=${theme}`,
     remembers: true,
-    // "success_42" tells the deposit that was made; whatever else comes is the end
-    onMessage: (message, close) => {
-      close();
-      const [, id] = message.split('_');
-      if (!id) return;
+    onMessage: openMade((id) => {
       void pushPage('DepositTransactionPage');
       void pushPage('AgentDepositTransactionDetailPage', { id });
-    },
+    }),
   }),
   AgentDepositPaySlipWebView: sitePage({
-    ...signed,
+    ...form,
     title: 'deposit_payslip',
     address: ({ id, lang, theme }) => path`agent-deposit-payslip?slug=${id}&lang=${lang}&theme=${theme}`,
     onMessage: () => undefined,
   }),
   CashbookTransferPaySlipWebView: sitePage({
-    ...signed, title: 'cashbook_transfer', address: ({ id, lang, theme }) => path`cashbook-transfer-payslip?slug=${id}&lang=${lang}&theme=${theme}`,
+    ...form, title: 'cashbook_transfer', address: ({ id, lang, theme }) => path`cashbook-transfer-payslip?slug=${id}&lang=${lang}&theme=${theme}`,
   }),
   CashTransferWebPage: sitePage({
-    ...signed, title: 'cash_trans_from_shop', address: ({ id, lang, theme }) => path`cash-transfer-shop?slug=${id}&lang=${lang}&theme=${theme}`,
+    ...form, title: 'cash_trans_from_shop', address: ({ id, lang, theme }) => path`cash-transfer-shop?slug=${id}&lang=${lang}&theme=${theme}`,
   }),
   SellerAgreementFormWebPage: sitePage<object, true>({
     ...signed,

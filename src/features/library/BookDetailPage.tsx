@@ -53,6 +53,7 @@ function Book({ book: { title, years, pdf, photo_thumbnail: photo, description, 
       <Section title="Description"><Text>{isBlank(description) ? '-' : description}</Text></Section>
       <Section title="Category">
         <View style={styles.categories}>
+          {categories.length === 0 && <Text>-</Text>}
           {categories.map(({ id, name }) => (
             <Button key={id} label={name ?? '-'} look="outlined" onPress={() => pushPage('GeneralInfoCategoryPage', { categoryId: String(id) })} />
           ))}

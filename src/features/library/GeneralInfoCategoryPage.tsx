@@ -45,11 +45,13 @@ export default function GeneralInfoCategoryPage({ categoryId }: { categoryId: st
   const t = useTexts();
   const [asList, setAsList] = useState(false);
   const shelf = useShelf(path`general-information-book`, { category_id: categoryId });
-  const holdsBooks = shelf.result.state === 'data' && !shelf.result.data.show_category;
+  const { result } = shelf;
+  const holdsCategories = result.state === 'data' && result.data.show_category;
+  const holdsBooks = result.state === 'data' && !holdsCategories;
   const home = { icon: 'home', label: t('home'), onPress: goHome } as const;
   const look = { icon: asList ? 'grid' : 'list', label: t(asList ? 'as_grid' : 'as_list'), onPress: () => setAsList(!asList) } as const;
   return (
-    <Page title={t(holdsBooks ? 'books' : 'category')} actions={holdsBooks ? [look, home] : [home]} scroll={false} padded={false}>
+    <Page title={result.state === 'loading' ? '' : t(holdsCategories ? 'category' : 'books')} actions={holdsBooks ? [look, home] : [home]} scroll={false} padded={false}>
       <Shelf
         shelf={shelf}
         asList={asList}
