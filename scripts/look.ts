@@ -53,9 +53,11 @@ async function findApp() {
 /** Until nothing loads any more, or for five seconds: a page may load for ever. */
 async function settle(page: Page) {
   await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => undefined);
-  await page.waitForFunction(() =>
-    !document.querySelector('[role=progressbar]') && [...document.images].every((image) => image.complete) && document.fonts.status === 'loaded',
-  undefined, { timeout: 5000 }).catch(() => undefined);
+  await page.waitForFunction(() => {
+    const waiting = [...document.querySelectorAll('[role=progressbar]'), ...[...document.images].filter((image) => !image.complete)];
+    // pictures further down, or on the page beneath, come when they are seen
+    return document.fonts.status === 'loaded' && !waiting.some((part) => part.checkVisibility() && part.getBoundingClientRect().top < innerHeight);
+  }, undefined, { timeout: 5000 }).catch(() => undefined);
   await page.waitForTimeout(300);
 }
 
