@@ -1,5 +1,5 @@
 import { appendFile, type PickedFile } from '../device/files';
-import { requestHeaders, send, SUBMIT, type Query } from './http';
+import { send, SUBMIT, type Query } from './http';
 import type { Path } from './path';
 import { PlainAnswer, type Reader } from './record';
 import type { Outcome, Sender } from './result';
@@ -50,9 +50,6 @@ export class Client {
     for (const [name, value] of Object.entries(form)) append(body, name, value);
     return send<T | PlainAnswer>({ sender: this.sender, method: 'post', path, body, patience: withFiles ? STALLED : SUBMIT, ...progress }, reader ?? PlainAnswer);
   }
-
-  /** What the site's web pages are opened with, so that they know who looks at them. */
-  headers = () => requestHeaders(this.sender);
 }
 
 export const customer = new Client('customer');

@@ -20,8 +20,7 @@ export const senderToken = {
 // the service knows a guest by this word
 const stored = (key: PreferenceKey) => readSecurePref(key) ?? 'null';
 
-/** What every request tells the service; the web pages of the site get the same. */
-export const requestHeaders = (sender: Sender): Record<string, string> => ({
+const whoAsks = (sender: Sender): Record<string, string> => ({
   Authorization: stored(senderToken[sender]),
   Accept: 'application/json',
   language: webLanguage(),
@@ -30,10 +29,21 @@ export const requestHeaders = (sender: Sender): Record<string, string> => ({
   'operating-system': Platform.OS === 'ios' || Platform.OS === 'android' ? Platform.OS : '',
   'gen-ios': appBuild,
   'gen-android': appBuild,
-  'guard-token': stored('gift_token'),
-  'agent-guard-token': stored('agent_token'),
   ...userAgent,
 });
+
+// the wallet's and the agent's sign-in have a second token
+const guards = {
+  customer: () => ({}),
+  wallet: () => ({ 'guard-token': stored('gift_token') }),
+  agent: () => ({ 'agent-guard-token': stored('agent_token') }),
+} satisfies Record<Sender, () => object>;
+
+/** What every request tells the service. */
+const requestHeaders = (sender: Sender): Record<string, string> => ({ ...whoAsks(sender), ...guards.wallet(), ...guards.agent() });
+
+/** What a web page is opened with, so that it knows who looks at it. It learns nothing of this phone's other sign-ins. */
+export const pageHeaders = (sender: Sender): Record<string, string> => ({ ...whoAsks(sender), ...guards[sender]() });
 
 const errorStates: Record<number, ErrorState> = {
   401: 'no_login',

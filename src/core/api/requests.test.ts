@@ -2,7 +2,7 @@ import { startService } from '../../../test/app';
 import { writeSecurePref } from '../storage/preferences';
 import { customer, wallet } from './client';
 import { path } from './path';
-import { answer, PlainAnswer, record, text } from './record';
+import { answer, listOf, PlainAnswer, record, text } from './record';
 
 const Shop = answer(record({ name: text }));
 
@@ -117,8 +117,8 @@ test('answers in Zawgyi are shown in Unicode', async () => {
   const [person] = service.people.all;
   for (const [key, value] of Object.entries({ ...service.people.storedSignIns(person!, ['customer']), langauge: 'mm' })) writeSecurePref(key as 'token', value);
   const { request } = service;
-  const sent = await (await request('/api/v1/check-for-update', { headers: { language: 'mm_zg' } })).text();
-  expect(sent).not.toContain('ယဉ်ကျေးစွာ');
-  expect(await customer.get(path`check-for-update`, answer(record({ community_message: text }))))
-    .toMatchObject({ data: { data: { community_message: 'အချင်းချင်း ယဉ်ကျေးစွာ ဆက်ဆံပါ။' } } });
+  const sent = await (await request('/api/v1/home-slider', { headers: { language: 'mm_zg' } })).text();
+  expect(sent).not.toContain('အိမ်အရောက်');
+  expect(await customer.get(path`home-slider`, answer(listOf(record({ title: text })))))
+    .toMatchObject({ data: { data: expect.arrayContaining([{ title: 'အိမ်အရောက် ဒီဇယ်' }]) as unknown } });
 });

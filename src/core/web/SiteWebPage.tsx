@@ -2,7 +2,7 @@ import { useKeepAwake } from 'expo-keep-awake';
 import { useEffect, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Share, StyleSheet, View } from 'react-native';
 
-import { clients } from '../api/client';
+import { pageHeaders } from '../api/http';
 import { Path } from '../api/path';
 import type { Sender } from '../api/result';
 import { useOnline } from '../device/online';
@@ -78,7 +78,7 @@ function openingOf<Answer>({ address, root = `${settings.webUrl}/webview/`, pers
   const given = address(asked);
   // a link may lead to any site, and is never told who asks
   if (!(given instanceof Path)) return { address: /^https?:/.test(given) ? given : undefined };
-  return { address: given.refused ? undefined : root + given.address, headers: signed && person ? clients[person].headers() : undefined };
+  return { address: given.refused ? undefined : root + given.address, headers: signed && person ? pageHeaders(person) : undefined };
 }
 
 type OpenedProps<Answer> = Props<Answer> & { id: string; frame: Ref<FrameHandle>; now: FrameState; onChange: (now: FrameState) => void; retry: () => void };

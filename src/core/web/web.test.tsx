@@ -57,17 +57,18 @@ test('a deposit made on the site, where it can take photos, opens above the list
   ]));
 });
 
-test.each<[PageName, object, 'customer' | 'wallet' | 'agent' | undefined, string]>([
-  ['BankDepositWebPage', {}, 'wallet', site],
-  ['CashTransferWebPage', {}, 'agent', site],
-  ['SupermarketSaleWebPage', {}, 'agent', settings.secondWebUrl],
-  ['StockBalanceWebView', {}, undefined, site],
-  ['OrderManagementWebView', { link: 'https://orders.example/7?key=1', title: 'Order' }, undefined, 'https://orders.example/7?key=1&lang=en'],
-])('%s tells only our own sites who asks', async (name, parameters, as, root) => {
+test.each<[PageName, object, string, 'customer' | 'wallet' | 'agent' | undefined, string[]]>([
+  ['BankDepositWebPage', {}, site, 'wallet', ['guard-token']],
+  ['CashTransferWebPage', {}, site, 'agent', ['agent-guard-token']],
+  ['SupermarketSaleWebPage', {}, settings.secondWebUrl, 'agent', ['agent-guard-token']],
+  ['StockBalanceWebView', {}, site, undefined, []],
+  ['OrderManagementWebView', { link: 'https://orders.example/7?key=1', title: 'Order' }, 'https://orders.example/7?key=1&lang=en', undefined, []],
+])('%s tells only our own sites who asks, and nothing of other sign-ins', async (name, parameters, root, as, guards) => {
   const { service, user } = await openApp({ as: ['customer', 'wallet', 'agent'], page: [name, parameters] as unknown as [PageName, ...Given<PageName>] });
   const { uri, headers } = await source();
   expect(uri.startsWith(root)).toBe(true);
   expect(headers && service.people.signedBy(headers.Authorization)).toEqual(as && { person: user, as });
+  expect(Object.keys(headers ?? {}).filter((header) => header.includes('guard'))).toEqual(guards);
 });
 
 const order = { orderNumber: 'D 7' };
