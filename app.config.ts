@@ -75,7 +75,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       ['expo-splash-screen', { image: './assets/app/splash.png', imageWidth: 160, backgroundColor: '#ffffff', dark: { backgroundColor: '#141D26' } }],
       ['expo-notifications', { icon: './assets/app/notification.png', color: '#009688' }],
       ['expo-image-picker', { microphonePermission: false }],
-      './native/sendOnce',
+      './native/android',
     ],
     experiments: { reactCompiler: true, tsconfigPaths: true },
     extra: { settings, build: String(build) },
