@@ -1,25 +1,24 @@
-const { copyFile, readdir } = require('node:fs/promises');
+const { copyFile } = require('node:fs/promises');
 const { join } = require('node:path');
 
 const { withAppBuildGradle, withDangerousMod, withMainApplication } = require('expo/config-plugins');
 
-/** What is added to the Android app's own code, each after a line that is there. */
-const additions = [
-  ['loadReactNative(this)\n', '    SendOnce.install()\n'],
-  ['PackageList(this).packages.apply {\n', '          add(EarlyScripts())\n'],
-];
+/** The classes beside this file: each is called in the Android app's own code, after a line that stands there. */
+const classes = {
+  SendOnce: ['loadReactNative(this)\n', '    SendOnce.install()\n'],
+  EarlyScripts: ['PackageList(this).packages.apply {\n', '          add(EarlyScripts())\n'],
+};
 // EarlyScripts needs it, in the version that react-native-webview comes with
 const library = "dependencies { implementation 'androidx.webkit:webkit:1.14.0' }\n";
 
-const add = (code, [line, addition]) => {
+const addCall = (code, [line, call]) => {
   if (!code.includes(line)) throw new Error(`The Android app has no "${line.trim()}", which native/android.js expects`);
-  return code.includes(addition) ? code : code.replace(line, line + addition);
+  return code.includes(call) ? code : code.replace(line, line + call);
 };
 
-/** Takes the Java files beside this one into the Android app. */
 module.exports = (config) => {
   const withCalls = withMainApplication(config, (app) => {
-    app.modResults.contents = additions.reduce(add, app.modResults.contents);
+    app.modResults.contents = Object.values(classes).reduce(addCall, app.modResults.contents);
     return app;
   });
   const withLibrary = withAppBuildGradle(withCalls, (app) => {
@@ -28,8 +27,7 @@ module.exports = (config) => {
   });
   return withDangerousMod(withLibrary, ['android', async (app) => {
     const code = join(app.modRequest.platformProjectRoot, 'app/src/main/java/com/tovalin/app');
-    const files = (await readdir(__dirname)).filter((name) => name.endsWith('.java'));
-    await Promise.all(files.map((name) => copyFile(join(__dirname, name), join(code, name))));
+    for (const name of Object.keys(classes)) await copyFile(require.resolve(`./${name}.java`), join(code, `${name}.java`));
     return app;
   }]);
 };
