@@ -14,11 +14,16 @@ export type DateQuestion = {
   opensOn?: string;
 };
 
-const CalendarDialog = lazy(() => import('./CalendarDialog'));
+const CalendarDialog = lazy(async () => ({ default: (await import('./dateDialogs')).CalendarDialog }));
+const TimeDialog = lazy(async () => ({ default: (await import('./dateDialogs')).TimeDialog }));
 
 /** Lets the user choose a day. Ends with nothing when dismissed. */
 export const chooseDate = (question: DateQuestion): Promise<string | undefined> =>
   showDialog<string>((close) => <Suspense fallback={<LoadingIndicator />}><CalendarDialog {...question} close={close} /></Suspense>);
+
+/** Lets the user choose a time of the day, from now on the clock: "14:30:00". Ends with nothing when dismissed. */
+export const chooseTime = (title: string): Promise<string | undefined> =>
+  showDialog<string>((close) => <Suspense fallback={<LoadingIndicator />}><TimeDialog title={title} close={close} /></Suspense>);
 
 type Props = Omit<FrameProps, 'children'> & Omit<DateQuestion, 'title' | 'value'> & {
   value: string;

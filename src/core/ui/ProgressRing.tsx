@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
 
 import { LoadingIndicator } from './LoadingIndicator';
 import { Text } from './Text';
@@ -9,19 +8,26 @@ import { useColors } from './theme';
 export function ProgressRing({ fraction, size = 100 }: { fraction: number | undefined; size?: number }) {
   const colors = useColors();
   if (fraction === undefined) return <LoadingIndicator size={size / 2} />;
-  const line = size / 16;
-  const circle = { cx: size / 2, cy: size / 2, r: (size - line) / 2, fill: 'none', strokeWidth: line };
-  const length = 2 * Math.PI * circle.r;
   const percent = Math.round(fraction * 100);
+  const circle = { width: size, height: size, borderRadius: size, borderWidth: size / 16 };
+  // the ring is two halves, each turned out from behind the edge in the middle
+  const half = (side: 'left' | 'right', degrees: number) => (
+    <View style={[styles.half, { [side]: 0 }]}>
+      <View style={[styles.arc, circle, { [side]: 0, borderTopColor: colors.brand, borderRightColor: colors.brand, transform: [{ rotate: `${degrees}deg` }] }]} />
+    </View>
+  );
   return (
     <View style={{ width: size, height: size }} accessibilityRole="progressbar" accessibilityValue={{ now: percent, min: 0, max: 100 }}>
-      <Svg width={size} height={size}>
-        <Circle {...circle} stroke={colors.soft} />
-        <Circle {...circle} stroke={colors.brand} strokeDasharray={[length * fraction, length]} transform={`rotate(-90 ${size / 2} ${size / 2})`} />
-      </Svg>
+      <View style={[StyleSheet.absoluteFill, circle, { borderColor: colors.soft }]} />
+      {half('right', Math.min(fraction, 0.5) * 360 - 135)}
+      {half('left', Math.max(fraction, 0.5) * 360 - 135)}
       <View style={[StyleSheet.absoluteFill, styles.figure]}><Text kind="strong">{percent}%</Text></View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ figure: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  half: { position: 'absolute', top: 0, width: '50%', height: '100%', overflow: 'hidden' },
+  arc: { position: 'absolute', borderColor: 'transparent' },
+  figure: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,9 +1,12 @@
-import { Snackbar } from 'react-native-paper';
+import { useEffect } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
 import type { ErrorState } from '../api/result';
+import { Arriving } from './animation';
 import { Text } from './Text';
-import { useFill, type AnyColor } from './theme';
+import { radius, spacing, useFill, type AnyColor } from './theme';
 
 type Action = { label: string; onPress: () => void };
 type Message = { id: number; text: string; color: AnyColor; seconds: number; floating: boolean; action?: Action };
@@ -37,23 +40,36 @@ const errorTexts: Partial<Record<ErrorState, string>> = {
 /** Tells why a submit failed. */
 export const showErrorStateMessage = (error: ErrorState) => showColoredSnackBar(errorTexts[error] ?? 'Unknown Error', 'danger');
 
+function SnackBar({ id, text, color, seconds, floating, action }: Message) {
+  const fill = useFill();
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => {
+    const timer = setTimeout(() => drop(id), seconds * 1000);
+    return () => clearTimeout(timer);
+  }, [id, seconds]);
+  const act = () => {
+    drop(id);
+    action?.onPress();
+  };
+  return (
+    <Arriving delay={0} role="alert" style={[styles.bar, { backgroundColor: fill(color), bottom: bottom + (floating ? FLOATING : spacing.small) }]}>
+      <Text color="onBrand" style={styles.text}>{text}</Text>
+      {action && <Pressable role="button" onPress={act} style={styles.action}><Text kind="strong" color={fill('info')}>{action.label}</Text></Pressable>}
+    </Arriving>
+  );
+}
+
 /** The root draws this once, above the pages and dialogs. */
 export function SnackBarHost() {
   const message = useMessages(({ waiting }) => waiting[0]);
-  const fill = useFill();
-  if (!message) return null;
-  const { id, text, color, seconds, floating, action } = message;
-  return (
-    <Snackbar
-      key={id}
-      visible
-      duration={seconds * 1000}
-      onDismiss={() => drop(id)}
-      action={action && { ...action, textColor: fill('info') }}
-      style={{ backgroundColor: fill(color) }}
-      wrapperStyle={floating ? { bottom: 72 } : undefined}
-    >
-      <Text color="onBrand">{text}</Text>
-    </Snackbar>
-  );
+  return message && <SnackBar key={message.id} {...message} />;
 }
+
+/** Clear of the buttons at the foot of a page. */
+const FLOATING = 72;
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: spacing.small, right: spacing.small, minHeight: 48, flexDirection: 'row', alignItems: 'center', borderRadius: radius.button, paddingLeft: spacing.large },
+  text: { flex: 1, paddingVertical: spacing.medium, paddingRight: spacing.large },
+  action: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing.large },
+});

@@ -1,6 +1,5 @@
-import { DarkTheme, DefaultTheme, type Theme as NavigationTheme } from '@react-navigation/native';
+import { DarkTheme, DefaultTheme, type Theme } from '@react-navigation/native';
 import { useColorScheme } from 'react-native';
-import { configureFonts, MD3DarkTheme, MD3LightTheme, type MD3Theme } from 'react-native-paper';
 import { create } from 'zustand';
 
 import { useLanguage } from '../i18n/language';
@@ -93,35 +92,9 @@ export const useInk = () => (useIsDark() ? inks.dark : inks.light);
 
 export const useFontFamily = () => useLanguage(({ code }) => (code === 'mm' && settings.zawgyiFont) || myanmarFont);
 
-/** The same colours and font for the controls of the two libraries that draw some of their own. */
-export function useLibraryThemes(): { paper: MD3Theme; navigation: NavigationTheme } {
-  const isDark = useIsDark();
-  const colors = useColors();
-  const fontFamily = useFontFamily();
-  const base = isDark ? MD3DarkTheme : MD3LightTheme;
-  const navigation = isDark ? DarkTheme : DefaultTheme;
-  return {
-    paper: {
-      ...base,
-      roundness: 2,
-      fonts: configureFonts({ config: { fontFamily } }),
-      colors: {
-        ...base.colors,
-        primary: colors.brand,
-        onPrimary: colors.onBrand,
-        primaryContainer: isDark ? '#004d43' : '#b2dfdb',
-        secondaryContainer: isDark ? '#004d43' : '#b2dfdb',
-        background: colors.background,
-        surface: colors.background,
-        surfaceVariant: colors.card,
-        onSurface: colors.text,
-        onSurfaceVariant: colors.quiet,
-        outline: colors.quiet,
-        outlineVariant: colors.line,
-        error: colors.danger,
-        elevation: { ...base.colors.elevation, level2: colors.raised, level3: colors.raised },
-      },
-    },
-    navigation: { ...navigation, colors: { ...navigation.colors, primary: colors.brand, background: colors.background, card: colors.background, text: colors.text, border: colors.line } },
-  };
+/** The same colours behind the pages while they move. */
+export function useNavigationTheme(): Theme {
+  const { brand: primary, background, text, line: border } = useColors();
+  const theme = useIsDark() ? DarkTheme : DefaultTheme;
+  return { ...theme, colors: { ...theme.colors, primary, background, card: background, text, border } };
 }
