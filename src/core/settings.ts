@@ -5,7 +5,8 @@ const built = app?.extra?.settings as typeof import('../../settings/development.
 
 /** In development the service runs on the machine that served the app, which a phone does not know as localhost. */
 function onServingHost(address: string) {
-  const host = app?.hostUri?.split(':')[0];
+  // a browser is not told, but was opened there
+  const host = app?.hostUri?.split(':')[0] ?? globalThis.location?.hostname;
   return __DEV__ && host ? address.replace('//localhost', `//${host}`) : address;
 }
 
