@@ -68,6 +68,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     const beside = paging === 'number' ? { page: number } : paging === 'countedLink' ? { delete_count: told } : {};
     const result = await client.get(from, page, { ...missingIn(from, query), ...beside }, run.signal);
     if (run.signal.aborted) return undefined;
+    running.current = undefined;
     // what was removed meanwhile, or told in vain, is told with the next page: else that would leave out as many rows
     if (result.state === 'data') removed.current -= told;
     return result;
@@ -89,8 +90,9 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   };
 
   const loadMore = async () => {
-    const { next, more, result: first } = held;
-    if (!next || more === 'loading' || first.state !== 'data') return;
+    const { next } = held;
+    // a reload that runs would be given up for it
+    if (!next || running.current) return;
     setHeld((now) => ({ ...now, more: 'loading' }));
     const result = await ask(next.path, next.number);
     if (!result) return;

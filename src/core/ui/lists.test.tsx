@@ -20,6 +20,7 @@ function Rows() {
   return (
     <>
       <FormField label="Search" value={search} onChangeText={setSearch} />
+      <Text onPress={() => void list.refresh({ quietly: true })}>Reload</Text>
       <PagedList list={list} renderItem={(row) => <Text onPress={() => list.remove(row)}>{row.name}</Text>} />
     </>
   );
@@ -43,6 +44,19 @@ test('a further page that fails leaves the rows; each new try tells how many row
   await see('Lashio');
   await see('Myeik');
   expect(service.received('rows').map(({ query }) => [query.page, query.delete_count])).toEqual([[undefined, '0'], ['2', '0'], ['2', '1'], ['2', '1']]);
+});
+
+test('reaching the end of the list does not give up a reload', async () => {
+  let answer = () => undefined as void;
+  const { service } = await openApp({ given: ({ service: before }) => { before.answer('rows', { ...rows(['Bago'], 'rows?page=2'), times: 1 }); } });
+  await see('Bago');
+  await see('Try again');
+  service.answer('rows', { ...rows(['Lashio']), until: new Promise<void>((resolve) => { answer = resolve; }) });
+  await press('Reload');
+  await press('Try again');
+  await act(async () => answer());
+  await see('Lashio');
+  await miss('Bago');
 });
 
 test('only the answer to the latest search is shown', async () => {
