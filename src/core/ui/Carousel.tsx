@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Pager } from './Pager';
-import { radius, spacing, useColors } from './theme';
+import { Picture } from './Picture';
+import { radius, spacing } from './theme';
 
 type Slide = { image: string | undefined; title?: string };
 
@@ -19,7 +19,6 @@ type Props<Item> = {
 
 /** Pictures that take turns, with a dot for each. */
 export function Carousel<Item extends Slide>({ slides, height, interval = 4500, rounded = true, onPress }: Props<Item>) {
-  const colors = useColors();
   const focused = useIsFocused();
   const [width, setWidth] = useState(0);
   const [shown, setShown] = useState(0);
@@ -35,7 +34,7 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
         <Pager width={width} shown={Math.min(shown, slides.length - 1)} onShown={setShown} onHold={setHeld}>
           {slides.map((slide, index) => (
             <Pressable key={index} accessibilityRole={onPress ? 'imagebutton' : 'image'} accessibilityLabel={slide.title} disabled={!onPress} onPress={() => onPress?.(slide)} style={[styles.slide, { height }]}>
-              <Image source={{ uri: slide.image }} contentFit="cover" style={[styles.picture, { backgroundColor: colors.soft }, rounded && styles.rounded]} />
+              <Picture address={slide.image} style={[styles.picture, rounded && styles.rounded]} />
             </Pressable>
           ))}
         </Pager>

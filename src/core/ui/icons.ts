@@ -44,6 +44,7 @@ export const icons = {
   mail: 'email-outline',
   menu: 'menu',
   more: 'dots-vertical',
+  noPicture: 'image-off-outline',
   notification: 'bell-outline',
   open: 'open-in-new',
   order: 'clipboard-text-outline',

@@ -1,17 +1,15 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { useColors } from '@/core/ui/theme';
+import { Picture } from '@/core/ui/Picture';
 
 /** Width to height. */
 export const COVER = 5 / 7;
 
 /** A book that stands a little turned, with its spine; as wide as its place. */
 export function BookCover({ address }: { address: string | undefined }) {
-  const { soft } = useColors();
   return (
-    <View style={[styles.book, { backgroundColor: soft }]}>
-      <Image source={address} style={StyleSheet.absoluteFill} contentFit="cover" recyclingKey={address} accessible={false} />
+    <View style={styles.book}>
+      <Picture address={address} style={StyleSheet.absoluteFill} />
       <View style={styles.spine} />
     </View>
   );

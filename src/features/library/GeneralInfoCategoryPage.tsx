@@ -35,7 +35,7 @@ function ShelfSearch({ categoryId, firstYear = Infinity }: { categoryId: string;
           end={<IconButton name="search" color="brand" label={t('search_books')} onPress={search} />}
         />
       </View>
-      {years.length > 0 && <View style={styles.year}><ChoiceField label={t('year')} value={year} onPress={() => void chooseYear()} onClear={() => setYear(undefined)} /></View>}
+      {years.length > 0 && <View style={styles.year}><ChoiceField label={t('year')} placeholder={t('year')} value={year} onPress={() => void chooseYear()} onClear={() => setYear(undefined)} /></View>}
     </View>
   );
 }
