@@ -37,9 +37,9 @@ export class Client {
     return send({ sender: this.sender, method: 'get', path, query, patience: LOAD, signal }, reader);
   }
 
-  /** A GET that changes something. */
-  order(path: Path, query?: Query): Promise<Outcome<PlainAnswer>> {
-    return send({ sender: this.sender, method: 'get', path, query, patience: SUBMIT }, PlainAnswer);
+  /** A GET that changes something, such as a deletion. */
+  command(path: Path): Promise<Outcome<PlainAnswer>> {
+    return send({ sender: this.sender, method: 'get', path, patience: SUBMIT }, PlainAnswer);
   }
 
   post(path: Path, form: Form, options?: PostOptions<never>): Promise<Outcome<PlainAnswer>>;

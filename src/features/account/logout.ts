@@ -14,7 +14,7 @@ export async function logOut(): Promise<boolean> {
   });
   if (!sure) return false;
   const cover = showBusyDialog();
-  const outcome = await customer.order(path`logout`);
+  const outcome = await customer.command(path`logout`);
   cover.close();
   if (outcome.state === 'data') {
     signOut('customer');
