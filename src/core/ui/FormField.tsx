@@ -6,6 +6,7 @@ import { latinDigits } from '../amount';
 import { useTexts } from '../i18n/texts';
 import { Icon, IconButton } from './Icon';
 import type { IconName } from './icons';
+import { useShownWhenRefused } from './refusedFields';
 import { Text } from './Text';
 import { radius, spacing, useColors, useFontFamily } from './theme';
 
@@ -24,7 +25,7 @@ export type FrameProps = {
 export function FieldFrame({ label, required, error, hint, children }: FrameProps) {
   const message = Array.isArray(error) ? error[0] : error;
   return (
-    <View style={styles.field}>
+    <View ref={useShownWhenRefused(error)} style={styles.field}>
       <Text kind="label">{label}{required && <Text kind="label" color="danger"> *</Text>}</Text>
       {children}
       {hint && <Text kind="note">{hint}</Text>}

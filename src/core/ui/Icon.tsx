@@ -8,7 +8,8 @@ type IconProps = { name: IconName; size?: number; color?: AnyColor };
 
 export function Icon({ name, size = 24, color = 'bar' }: IconProps) {
   const ink = useInk();
-  return <MaterialCommunityIcons name={icons[name]} size={size} color={ink(color)} />;
+  // an icon is a letter of its font, which a screen reader would try to read
+  return <MaterialCommunityIcons name={icons[name]} size={size} color={ink(color)} aria-hidden />;
 }
 
 /** An icon to press. The label is what a screen reader says. */

@@ -9,6 +9,7 @@ import { useIsHome } from '../navigation/PageHost';
 import { IconButton } from './Icon';
 import type { IconName } from './icons';
 import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
+import { ShowRefused, useRefusedFields } from './refusedFields';
 import { SpinnerIndicator } from './SpinnerIndicator';
 import { Text } from './Text';
 import { spacing, useColors } from './theme';
@@ -53,6 +54,7 @@ export function Page({ title, logo, actions = [], top, foot, scroll = true, padd
   const isHome = useIsHome();
   const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
   const [footHeight, setFootHeight] = useState(0);
+  const refused = useRefusedFields();
   return (
     <View style={[styles.page, { backgroundColor: colors.background }]}>
       <View style={[styles.bar, { paddingTop: insets.top, borderColor: `${colors.brand}80` }]}>
@@ -73,6 +75,7 @@ export function Page({ title, logo, actions = [], top, foot, scroll = true, padd
       {offlineStrip && !online && <SpinnerIndicator text={t('no_internet')} />}
       {scroll ? (
         <KeyboardScroll
+          {...refused.scrolling}
           style={styles.body}
           contentContainerStyle={[padded && styles.padded, !foot && bottom]}
           keyboardShouldPersistTaps="handled"
@@ -80,7 +83,7 @@ export function Page({ title, logo, actions = [], top, foot, scroll = true, padd
           bottomOffset={(foot ? footHeight : 0) + spacing.small}
           refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} colors={[colors.brand]} tintColor={colors.brand} />}
         >
-          {children}
+          <ShowRefused value={refused.show}>{children}</ShowRefused>
         </KeyboardScroll>
       ) : (
         <View style={[styles.body, padded && styles.padded]}>{children}</View>
