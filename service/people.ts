@@ -35,6 +35,11 @@ const registered = (): Person[] => [
   { id: 3, name: 'Zaw Lin Htet', phone: '09790045612', password: 'mingalar', email: 'zawlinhtet@example.com', city: 'Bago', cityId: 3, address: 'Yangon-Mandalay Road, Oakthar', deposit: 75_000, borrow: 50_000, points: 120, profile: { show_doortodoor: 0, show_terminalwholesale: 0 } },
 ].map((person) => ({ ...person, uuid: `3f1c2a60-0000-4000-8000-${String(person.id).padStart(12, '0')}`, walletAccount: `TV-${100200 + person.id}` }));
 
+/** Somebody new has told only name, phone and password. */
+const untold = Object.fromEntries(
+  ['nickname', 'nrc_no', 'gender', 'gender_no', 'dob', 'bio', 'profile', 'type', 'company_name', 'company_email', 'report_logo', 'contact_phone', 'contact_email', 'company_address'].map((field) => [field, '']),
+);
+
 /** Everybody who is registered, who is signed in, and the one-time codes on their way. */
 export class People {
   readonly all = registered();
@@ -48,7 +53,7 @@ export class People {
 
   register(given: Pick<Person, 'name' | 'phone' | 'password'> & Partial<Person>): Person {
     const id = this.all.length + 1;
-    const person = { id, uuid: randomUUID(), email: '', ...yangon, address: '', walletAccount: `TV-${100200 + id}`, deposit: 0, borrow: 0, points: 0, ...given };
+    const person = { id, uuid: randomUUID(), email: '', ...yangon, address: '', walletAccount: `TV-${100200 + id}`, deposit: 0, borrow: 0, points: 0, profile: untold, ...given };
     this.all.push(person);
     return person;
   }

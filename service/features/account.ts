@@ -9,10 +9,11 @@ const businesses = [
 ] as const;
 
 const needed = words('Please fill in this field.', 'ဤအကွက်ကို ဖြည့်ပါ။', '请填写此项。');
+const agreement = words('Please agree to the terms and conditions.', 'စည်းကမ်းချက်များကို သဘောတူရန် လိုအပ်ပါသည်။', '请同意条款与条件。');
 const takenNumber = words('This phone number is registered already. Please log in.', 'ဤဖုန်းနံပါတ်ဖြင့် အကောင့်ဖွင့်ပြီးပါပြီ။ အကောင့်ဝင်ပါ။', '该手机号已注册，请登录。');
 const unknownNumber = words('This phone number is not registered.', 'ဤဖုန်းနံပါတ်ဖြင့် အကောင့် မရှိသေးပါ။', '该手机号未注册。');
 const oddNumber = words('Please check the phone number.', 'ဖုန်းနံပါတ်ကို စစ်ဆေးပါ။', '请检查手机号。');
-const shortPassword = words('Please take at least 6 characters.', 'စကားဝှက်ကို အနည်းဆုံး ၆ လုံး ထည့်ပါ။', '至少 6 个字符。');
+const shortPassword = words('At least 6 characters, please.', 'စကားဝှက်ကို အနည်းဆုံး ၆ လုံး ထည့်ပါ။', '至少 6 个字符。');
 const wrongPassword = words('The phone number or the password is wrong.', 'ဖုန်းနံပါတ် သို့မဟုတ် စကားဝှက် မှားနေပါသည်။', '手机号或密码错误。');
 const wrongCode = words('This code is wrong. Please check the SMS.', 'ကုဒ်မှားနေပါသည်။ SMS ကို ပြန်စစ်ပါ။', '验证码错误，请查看短信。');
 const lateCode = words('This code is too old. Please go back and ask for a new one.', 'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ နောက်သို့ပြန်ပြီး ကုဒ်အသစ် တောင်းပါ။', '验证码已过期，请返回重新获取。');
@@ -55,11 +56,12 @@ export const account: Feature = ({ get, post, site, people }) => {
     ...Object.fromEntries(required.filter((name) => !others[name]).map((name) => [name, needed])),
     ...(people.withPhone(phone) ? { phone: takenNumber } : !/^09\d{7,9}$/.test(phone) && { phone: oddNumber }),
     ...(password.length < 6 && { password: shortPassword }),
+    ...(!others.term_conditions && { term_conditions: agreement }),
   });
 
   post('register', PlainAnswer, ({ fields }) => {
     takes(fields, ['name', 'phone', 'password', 'term_conditions']);
-    const wrong = mistakes(fields, ['name', 'term_conditions']);
+    const wrong = mistakes(fields, ['name']);
     if (Object.keys(wrong).length > 0) return fieldErrors(wrong);
     const { name = '', phone = '', password = '' } = fields;
     people.register({ name, phone, password });
@@ -69,7 +71,7 @@ export const account: Feature = ({ get, post, site, people }) => {
   post('agent-portal/register', PlainAnswer, ({ fields, files }) => {
     takes(fields, ['name', 'name_mm', 'phone?', 'email', 'nrc_no', 'address', 'password', 'cpassword', 'term_conditions', 'category_id?', 'custom_business_type?', 'city_id?']);
     const wrong = {
-      ...mistakes(fields, ['name', 'email', 'nrc_no', 'city_id', 'address', fields.category_id ? 'category_id' : 'custom_business_type', 'term_conditions']),
+      ...mistakes(fields, ['name', 'email', 'nrc_no', 'city_id', 'address', ...(fields.category_id === '0' ? ['custom_business_type'] : [])]),
       ...(!files.nrc_front && { nrc_front: needed }),
       ...(!files.nrc_back && { nrc_back: needed }),
     };

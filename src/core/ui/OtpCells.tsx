@@ -10,8 +10,8 @@ import { radius, spacing } from './theme';
 const CELLS = [0, 1, 2, 3, 4, 5];
 const SHAKE = [8, -8, 6, -6, 0];
 
-/** The pasted text may be the whole message. */
-const codeIn = (typed: string) => /\d{6}/.exec(typed)?.[0] ?? typed.replace(/\D/g, '').slice(0, CELLS.length);
+/** The code in what was typed or pasted, which may be the whole message. */
+export const codeIn = (typed: string) => /\d{6}/.exec(typed)?.[0] ?? typed.replace(/\D/g, '').slice(0, CELLS.length);
 
 type Props = Omit<FrameProps, 'children'> & { value: string; onChangeText: (code: string) => void };
 
@@ -44,6 +44,8 @@ export function OtpCells({ value, onChangeText, ...frame }: Props) {
           onChangeText={(typed) => onChangeText(codeIn(latinDigits(typed)))}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
+          // the keyboard offers the code of a message only where the cursor is
+          autoFocus
           keyboardType="number-pad"
           autoComplete="one-time-code"
           returnKeyType="done"

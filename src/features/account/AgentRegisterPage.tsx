@@ -55,7 +55,7 @@ export default function AgentRegisterPage({ target }: Heading) {
 
   const phone = `09${values.phone}`;
   const send = () => {
-    if (!samePasswords(values)) return undefined;
+    if (!samePasswords(form)) return undefined;
     return customer.post(path`agent-portal/register`, {
       ...values,
       phone: values.phone ? phone : undefined,
@@ -72,7 +72,10 @@ export default function AgentRegisterPage({ target }: Heading) {
   };
   const chooseBusiness = async () => {
     const chosen = await choose({ title: t('select_busin_type'), path: path`business-type`, reader: BusinessTypeResponse, label: ({ name }) => name, chosen: business });
-    if (chosen) set('category_id', chosen);
+    if (!chosen) return;
+    set('category_id', chosen);
+    // a field that only now appears has not been refused
+    form.refusals.onFieldErrors({ custom_business_type: [] });
   };
 
   return (

@@ -33,7 +33,7 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
 
   const phone = `09${values.phone}`;
   const send = () => {
-    if (!samePasswords(values)) return undefined;
+    if (!samePasswords(form)) return undefined;
     return customer.post(path`register?=`, {
       name: values.name,
       phone: values.phone && phone,

@@ -4,6 +4,7 @@ import { useTexts } from '@/core/i18n/texts';
 import { goHome } from '@/core/navigation/navigation';
 import { FormField } from '@/core/ui/FormField';
 import { showSuccessDialog } from '@/core/ui/messageDialog';
+import { codeIn } from '@/core/ui/OtpCells';
 import { Page } from '@/core/ui/Page';
 import { RequestButton } from '@/core/ui/RequestButton';
 import { showErrorStateMessage } from '@/core/ui/snackBar';
@@ -26,7 +27,17 @@ export default function ResetPasswordPage({ phone }: { phone: string }) {
   return (
     <Page title={t('change_pass')}>
       <StepIntroduction picture={require('../../../assets/icon/otp_verify.jpg')} text={t('expire_otp')} />
-      <FormField label={t('otp')} placeholder="- - - - - -" keyboardType="phone-pad" autoComplete="one-time-code" textContentType="oneTimeCode" {...form.field('otp')} />
+      <FormField
+        label={t('otp')}
+        placeholder="- - - - - -"
+        hint={`${t('sent_otp')} ${phone}`}
+        autoFocus
+        keyboardType="phone-pad"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        {...form.field('otp')}
+        onChangeText={(typed) => form.set('otp', codeIn(typed))}
+      />
       <FormField label={t('new_pass')} password autoComplete="new-password" {...form.field('password')} />
       <RequestButton
         label={t('confirm')}

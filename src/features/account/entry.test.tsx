@@ -75,7 +75,7 @@ test('a guest on the way to a seller registers, mends what is refused, and arriv
   await type('Confirm password', 'secret1');
   await press('Register');
   await see('This phone number is registered already. Please log in.');
-  await see('Please fill in this field.');
+  await see('Please agree to the terms and conditions.');
   expect(service.last('register').fields).toEqual({ name: 'Thida Win', phone: `09${phone}`, password: 'secret1', term_conditions: '' });
 
   await type('Phone', '770001122');
@@ -119,7 +119,7 @@ test('an agent applies with photos of the NRC card, enters the code and is in th
   await press('Register');
   await press('Register');
   // each refused field says so
-  await waitFor(() => expect(screen.getAllByText('Please fill in this field.')).toHaveLength(9));
+  await waitFor(() => expect(screen.getAllByText('Please fill in this field.')).toHaveLength(7));
 
   const typed = { 'Name (EN)': 'Ko Ko Naing', 'Phone': '955501234', 'E-mail Address': 'kokonaing@example.com', 'Password': 'secret1', 'Confirm password': 'secret1', 'NRC number': '12/SAKHANA(N)123456', 'Address': '12 Strand Road' };
   for (const [label, text] of Object.entries(typed)) await type(label, text);

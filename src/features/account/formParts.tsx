@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { FieldErrors } from '@/core/api/result';
 import { translate, useTexts } from '@/core/i18n/texts';
 import { FormField } from '@/core/ui/FormField';
 import { showColoredSnackBar } from '@/core/ui/snackBar';
@@ -31,7 +32,12 @@ export const StepIntroduction = ({ picture, text }: { picture: number; text: str
 type Field = ComponentProps<typeof FormField>;
 
 /** Asks for what follows the 09 with which every phone number begins, so the phone must not fill in the whole number. */
-export const PhoneField = (field: Field) => <FormField icon="call" prefix="09" keyboardType="phone-pad" autoComplete="username" {...field} />;
+export function PhoneField(field: Field) {
+  const t = useTexts();
+  // the service gets the typed number behind a 09 in any case
+  const isWhole = /^[0+]/.test(field.value.trim());
+  return <FormField icon="call" prefix="09" keyboardType="phone-pad" autoComplete="username" hint={isWhole ? t('only_after_09') : undefined} {...field} />;
+}
 
 type Typed = Pick<Field, 'value' | 'onChangeText' | 'error'>;
 
@@ -48,11 +54,15 @@ export function NewPasswordFields({ password, repeated }: { password: Typed; rep
   );
 }
 
-/** Tells the user when the two differ. */
-export function samePasswords({ password, cpassword }: { password: string; cpassword: string }): boolean {
-  if (password === cpassword) return true;
-  showColoredSnackBar(translate('confirm_pass_not_same'), 'danger');
-  return false;
+type Passwords = { values: { password: string; cpassword: string }; refusals: { onFieldErrors: (errors: FieldErrors) => void } };
+
+/** Tells the user when the two differ, also at the second one: the button may be far below. */
+export function samePasswords({ values, refusals }: Passwords): boolean {
+  const same = values.password === values.cpassword;
+  const message = translate('confirm_pass_not_same');
+  refusals.onFieldErrors({ cpassword: same ? [] : [message] });
+  if (!same) showColoredSnackBar(message, 'danger');
+  return same;
 }
 
 const styles = StyleSheet.create({
