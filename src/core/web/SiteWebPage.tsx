@@ -125,7 +125,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
 
   const load = () => {
     // only the first page is signed; those that it leads to are known by their cookies
-    if (!signed || (now.canGoBack && reload !== 'start')) return frame.current?.reload();
+    if (frame.current && (!signed || (now.canGoBack && reload !== 'start'))) return frame.current.reload();
     person.reload();
     setNow(nowhere);
     setOpening(opening + 1);
