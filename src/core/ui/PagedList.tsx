@@ -35,6 +35,8 @@ export function PagedList<Item, Page>({ list, renderItem, header, columns = 1, e
     <ApiStateView result={list.result} retry={list.refresh} loadingView={loadingView ?? <ListPlaceholder />}>
       {(page) => (
         <FlashList
+          // a list keeps the places of its rows, and leaves gaps when they stand otherwise
+          key={columns}
           data={list.items}
           numColumns={columns}
           renderItem={({ item }) => renderItem(item)}
