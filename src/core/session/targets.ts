@@ -1,4 +1,4 @@
-import type { Refused } from '../api/result';
+import type { Refused, Sender } from '../api/result';
 import { pushPage } from '../navigation/navigation';
 import { showActionSnackBar, showErrorSnackBar } from '../ui/snackBar';
 import { sessionExpired } from './login';
@@ -6,10 +6,14 @@ import { sessionExpired } from './login';
 const actions: Record<string, (message: string) => void> = {
   profile: (message) => showActionSnackBar(message, { label: 'Profile', onPress: () => void pushPage('ProfilePage') }),
   'send-request': (message) => showActionSnackBar(message, { label: 'Send Request', onPress: () => void pushPage('ContactRequestForm') }),
-  agent_login: (message) => void sessionExpired('agent', message),
-  gift_login: (message) => void sessionExpired('wallet', message),
-  customer_login: (message) => void sessionExpired('customer', message),
 };
 
+/** Whose sign-in a refusal asks for. */
+export const loginAskedFor: Partial<Record<string, Sender>> = { agent_login: 'agent', gift_login: 'wallet', customer_login: 'customer' };
+
 /** Tells why the service refused, and leads to what the user must do first. */
-export const handleResponseTarget = ({ target, message }: Refused) => (actions[target] ?? showErrorSnackBar)(message);
+export function handleResponseTarget({ target, message }: Refused) {
+  const sender = loginAskedFor[target];
+  if (sender) void sessionExpired(sender, message);
+  else (actions[target] ?? showErrorSnackBar)(message);
+}

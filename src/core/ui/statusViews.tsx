@@ -6,6 +6,7 @@ import type { Failed, Refused, ResultState, Sender } from '../api/result';
 import { useTexts } from '../i18n/texts';
 import { goBack, goHome, pushPage } from '../navigation/navigation';
 import { openLogin } from '../session/login';
+import { loginAskedFor } from '../session/targets';
 import { Button } from './Button';
 import { Icon } from './Icon';
 import { LoadingIndicator } from './LoadingIndicator';
@@ -56,13 +57,15 @@ export const UnknownErrorView = ({ retry, message }: Retry & { message?: string 
 );
 
 /** The sign-in has expired or was never there: a retry would not help. */
-export function NeedLoginView({ sender }: { sender: Sender }) {
+export function NeedLoginView({ sender, message }: { sender: Sender; message?: string }) {
   const t = useTexts();
-  return <StatusView icon="login" title={t('need_login')}><Button label={t('login')} onPress={() => openLogin(sender)} /></StatusView>;
+  return <StatusView icon="login" title={message || t('need_login')}><Button label={t('login')} onPress={() => openLogin(sender)} /></StatusView>;
 }
 
 /** The service has said no. Where a request can open the door, it is offered. */
 export function AccessDeniedPage({ refused: { message, target }, retry }: Retry & { refused: Refused }) {
+  const sender = loginAskedFor[target];
+  if (sender) return <NeedLoginView sender={sender} message={message} />;
   if (target !== 'send-request') return <UnknownErrorView message={message} retry={retry} />;
   return (
     <StatusView picture="denied" text={message}>
