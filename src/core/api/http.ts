@@ -72,8 +72,8 @@ export type Request = {
 /** Milliseconds that a submit waits for its answer. */
 export const SUBMIT = 60_000;
 
-/** Tests put the in-process service here. */
-export const http = axios.create({ validateStatus: () => true });
+/** Tests put the in-process service here. A phone would also send the cookies of the web pages, but the token alone says who asks. */
+export const http = axios.create({ validateStatus: () => true, withCredentials: false });
 
 const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 

@@ -25,6 +25,8 @@ test.each([
   await new Promise(setImmediate);
   const [method, url, request, , body] = mockSend.mock.lastCall as [string, string, number, unknown, object];
   expect([method, url, body]).toEqual(['POST', expect.stringMatching(/\/api\/v1\/store$/), expect.objectContaining({ string: 'amount=5' })]);
+  const withCookies = mockSend.mock.lastCall!.at(-1) as boolean;
+  expect(withCookies).toBe(false);
   for (const [event, ...sent] of events) DeviceEventEmitter.emit(event, [request, ...sent]);
   DeviceEventEmitter.emit('didCompleteNetworkResponse', [request, ...end]);
   expect(await outcome).toMatchObject({ error, outcomeUnknown });
