@@ -8,9 +8,13 @@ const launchUrl = (response: Notifications.NotificationResponse | null): string 
   return typeof url === 'string' ? url : undefined;
 };
 
+const shown = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: false, shouldSetBadge: false };
+
 /** Calls `open` for the notification that started the app and for each one tapped later. */
 export function whenNotificationOpened(open: (url: string | undefined) => void) {
   if (!settings.pushApplication) return;
+  // one that arrives while the app is open would be dropped
+  Notifications.setNotificationHandler({ handleNotification: async () => shown });
   const first = Notifications.getLastNotificationResponse();
   if (first) open(launchUrl(first));
   Notifications.addNotificationResponseReceivedListener((response) => open(launchUrl(response)));
