@@ -22,7 +22,7 @@ export function OfficeCard({ lines }: { lines: TextKey[] }) {
           <Text style={styles.text}>{t(key)}</Text>
         </View>
       ))}
-      <CompanyLocationMap />
+      <View style={styles.map}><CompanyLocationMap /></View>
     </SharedCard>
   );
 }
@@ -31,4 +31,5 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 0, marginTop: spacing.huge },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, paddingVertical: spacing.medium, borderBottomWidth: StyleSheet.hairlineWidth },
   text: { flex: 1 },
+  map: { marginTop: spacing.medium },
 });
