@@ -16,6 +16,7 @@ const oddNumber = words('Please check the phone number.', 'ဖုန်းနံ
 const shortPassword = words('At least 6 characters, please.', 'စကားဝှက်ကို အနည်းဆုံး ၆ လုံး ထည့်ပါ။', '至少 6 个字符。');
 const wrongPassword = words('The phone number or the password is wrong.', 'ဖုန်းနံပါတ် သို့မဟုတ် စကားဝှက် မှားနေပါသည်။', '手机号或密码错误。');
 const wrongCode = words('This code is wrong. Please check the SMS.', 'ကုဒ်မှားနေပါသည်။ SMS ကို ပြန်စစ်ပါ။', '验证码错误，请查看短信。');
+const lateSignIn = words('This code is too old. Please log in again to get a new one.', 'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ ကုဒ်အသစ်ရရန် အကောင့်ပြန်ဝင်ပါ။', '验证码已过期，请重新登录以获取新的验证码。');
 const lateCode = words('This code is too old. Please go back and ask for a new one.', 'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ နောက်သို့ပြန်ပြီး ကုဒ်အသစ် တောင်းပါ။', '验证码已过期，请返回重新获取。');
 
 /** Everybody's way in. Whoever is registered can sign in as customer, wallet holder and agent. */
@@ -36,7 +37,7 @@ export const account: Feature = ({ get, post, site, people }) => {
       takes(fields, ['phone', 'otp_code']);
       const { phone = '', otp_code = '' } = fields;
       if (otp_code.length < 6) return fieldErrors({ otp_code: words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း ၆ လုံး ပါပါသည်။', '验证码为六位数字。') });
-      const refusal = codeRefusal(phone, otp_code);
+      const refusal = codeRefusal(phone, otp_code, lateSignIn);
       if (refusal) return refuse(refusal);
       const { access, guard } = people.signIn(people.withPhone(phone)!, as);
       return ok({ access_token: access, agent_guard_token: guard }, { message: words('Welcome to Tovalin!', 'Tovalin မှ ကြိုဆိုပါသည်။', '欢迎使用 Tovalin！') });
@@ -49,7 +50,7 @@ export const account: Feature = ({ get, post, site, people }) => {
     return ok(undefined, { access_token: access, guard_token: guard });
   });
 
-  const codeRefusal = (phone: string, code: string) => (people.takeCode(phone, code) ? undefined : people.codeFor(phone) === code ? lateCode : wrongCode);
+  const codeRefusal = (phone: string, code: string, late: typeof lateCode) => (people.takeCode(phone, code) ? undefined : people.codeFor(phone) === code ? late : wrongCode);
 
   /** What is wrong with a registration, field by field. */
   const mistakes = ({ phone = '', password = '', ...others }: Received['fields'], required: string[]) => ({
@@ -94,7 +95,7 @@ export const account: Feature = ({ get, post, site, people }) => {
     takes(fields, ['phone', 'otp', 'password']);
     const { phone = '', otp = '', password = '' } = fields;
     if (password.length < 6) return fieldErrors({ password: shortPassword });
-    const refusal = codeRefusal(phone, otp);
+    const refusal = codeRefusal(phone, otp, lateCode);
     if (refusal) return fieldErrors({ otp: refusal });
     const person = people.withPhone(phone)!;
     person.password = password;
