@@ -21,6 +21,8 @@ function placeBefore(text: string, behind: number) {
 export function AmountField({ value, decimals = 0, onChangeText, ...field }: Props) {
   // the whole amount behind which a point was typed: it stays in sight and takes nothing behind it, since 1500.5 must not become 15005
   const [pointed, setPointed] = useState<string>();
+  // the amount has been changed from elsewhere
+  if (pointed !== undefined && pointed !== value) setPointed(undefined);
   const [cursor, setCursor] = useState<number>();
   const behindCursor = useRef('');
   const show = (text: string, point: boolean) => groupDigits(text, decimals) + (point ? '.' : '');

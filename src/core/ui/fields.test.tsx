@@ -6,6 +6,7 @@ import { openApp, press, see, type } from '../../../test/app';
 import { readDate, writeDate } from '../date';
 import { page } from '../navigation/pages';
 import { AmountField } from './AmountField';
+import { Button } from './Button';
 import { DateField } from './DateField';
 import { OtpCells } from './OtpCells';
 import { Text } from './Text';
@@ -59,6 +60,20 @@ test.each([[undefined, whole], [3, withDecimals]])('an amount with %s decimals i
     expect([value, selection]).toEqual([shown, cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter }]);
     await see(`Holds ${holds}`);
   }
+});
+
+test('a point that was typed is gone once the amount has been changed from elsewhere', async () => {
+  await show((given) => (
+    <>
+      <AmountField label="Amount" {...given} />
+      {['5', '12'].map((amount) => <Button key={amount} label={`Take ${amount}`} onPress={() => given.onChangeText(amount)} />)}
+    </>
+  ));
+  await type('Amount', '12.');
+  expect((await see('Amount')).props.value).toBe('12.');
+  await press('Take 5');
+  await press('Take 12');
+  expect((await see('Amount')).props.value).toBe('12');
 });
 
 test.each([
