@@ -22,6 +22,8 @@ export function Button({ label, onPress, look = 'filled', color = 'brand', icon,
   const ink = useInk();
   const off = disabled === true || busy === true;
   const front = ink(look === 'filled' ? 'onBrand' : off ? 'quiet' : color);
+  // keeps its place while the button is busy, so that nothing jumps
+  const written = busy ? 'transparent' : front;
   return (
     <Pressable
       accessibilityRole="button"
@@ -36,8 +38,9 @@ export function Button({ label, onPress, look = 'filled', color = 'brand', icon,
         style,
       ]}
     >
-      {busy ? <ActivityIndicator size="small" color={front} /> : icon && <Icon name={icon} size={20} color={front} />}
-      <Text kind="strong" color={front} center style={styles.label}>{label}</Text>
+      {icon && <Icon name={icon} size={20} color={written} />}
+      <Text kind="strong" color={written} center style={styles.label}>{label}</Text>
+      {busy && <ActivityIndicator size="small" color={front} style={styles.turning} />}
     </Pressable>
   );
 }
@@ -46,4 +49,5 @@ const styles = StyleSheet.create({
   button: { minHeight: 44, minWidth: 88, borderRadius: radius.button, paddingHorizontal: spacing.large, paddingVertical: spacing.small, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.small },
   pressed: { opacity: 0.7 },
   label: { flexShrink: 1, fontSize: 15 },
+  turning: { position: 'absolute' },
 });

@@ -26,6 +26,6 @@ export function InfoRow({ label, value, color, children }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, minHeight: 32, paddingVertical: spacing.tiny },
-  label: { flex: 2 },
-  value: { flex: 3, textAlign: 'right' },
+  label: { maxWidth: '50%' },
+  value: { flex: 1, textAlign: 'right' },
 });
