@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { FieldFrame, type FrameProps } from './FormField';
 import { Icon } from './Icon';
+import { useShownWhenRefused } from './refusedFields';
 import { Text } from './Text';
 import { spacing } from './theme';
 
@@ -11,7 +12,7 @@ type CheckFieldProps = { label: string; checked: boolean; onChange: (checked: bo
 export function CheckField({ label, checked, onChange, error }: CheckFieldProps) {
   const message = Array.isArray(error) ? error[0] : error;
   return (
-    <View>
+    <View ref={useShownWhenRefused(error)}>
       <Pressable accessibilityRole="checkbox" accessibilityLabel={label} aria-checked={checked} onPress={() => onChange(!checked)} style={styles.choice}>
         <Icon name={checked ? 'checked' : 'unchecked'} color={message ? 'danger' : checked ? 'brand' : 'quiet'} />
         <Text kind="value" style={styles.label}>{label}</Text>

@@ -2,12 +2,10 @@ import { createContext, useContext, useEffect, useEffectEvent, useRef } from 're
 import type { NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
-import { spacing } from './theme';
-
 /** Brings a refused field into sight. */
 export const ShowRefused = createContext<(field: View) => void>(() => undefined);
 
-/** For a page that scrolls: whoever presses the button at its end sees the first field that needs a change. */
+/** For a page that scrolls: whoever sends its form sees the first field that needs a change. */
 export function useRefusedFields() {
   const view = useRef<KeyboardAwareScrollViewRef>(null);
   const offset = useRef(0);
@@ -17,8 +15,11 @@ export function useRefusedFields() {
     if (shown.current) return;
     shown.current = true;
     setTimeout(() => { shown.current = false; });
-    field.measureInWindow((_x, top) => view.current?.getNativeScrollRef()?.measureInWindow((_viewX, start) => {
-      if (top < start) view.current?.scrollTo({ y: offset.current + top - start - spacing.small });
+    field.measureInWindow((_x, top, _width, height) => view.current?.getNativeScrollRef()?.measureInWindow((_viewX, start, _viewWidth, length) => {
+      // the button may stand at the foot of the page, and the field above or below what is in sight
+      const hidden = top < start || top + height > start + length;
+      // with the heading that stands over it
+      if (hidden) view.current?.scrollTo({ y: Math.max(0, offset.current + top - start - length / 4) });
     }));
   };
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => { offset.current = nativeEvent.contentOffset.y; };

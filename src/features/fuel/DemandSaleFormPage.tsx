@@ -29,6 +29,7 @@ const questions = [
   { name: 'do_requistion_approve', label: 'do_requistion_approve' },
   { name: 'do_you_collect_due_fine', label: 'collect_due_fine' },
 ] as const;
+const agreeFirst = 'Please agree to terms and conditions';
 const yesOrNo = [{ value: '1', label: 'Yes' }, { value: '0', label: 'No' }];
 
 /** A wholesaler sells against what a buyer asks for. */
@@ -56,7 +57,8 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
   };
   const send = () => {
     if (!values.term_conditions) {
-      showColoredSnackBar('Please agree to terms and conditions', 'danger');
+      refusals.onFieldErrors({ term_conditions: [agreeFirst] });
+      showColoredSnackBar(agreeFirst, 'danger');
       return undefined;
     }
     return customer.post(path`wholesale2/purchase-demand/store`, {

@@ -115,7 +115,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
             rules={rules}
             entry={entries[idOf(item)]}
             line={lines[idOf(item)]}
-            error={errors[`amount_${idOf(item)}`]?.[0] ?? errors[`price_${idOf(item)}`]?.[0]}
+            error={[errors[`amount_${idOf(item)}`], errors[`price_${idOf(item)}`]].find((error) => error?.length)}
             onChange={(entry) => enter(idOf(item), entry)}
           />
         ))}

@@ -56,13 +56,18 @@ export function PaymentFields({ form, fields, open, total, split, onMethodChange
       {open.map((fund) => {
         const { label, held, heldLabel, tooMuch } = settings[fund];
         const { value, error, onChangeText } = fields.field(`total_pay_method_${fund}`);
+        const enter = (typed: string) => {
+          // the amounts were refused for their sum, which is another one now
+          fields.refusals.onFieldErrors(Object.fromEntries(open.map((one) => [`total_pay_method_${one}`, []])));
+          onChangeText(typed);
+        };
         return (
           <AmountField
             key={fund}
             label={fund === 'point' && rate ? `${t(label)} (${rate.point} ${t('point')} = ${rate.mmk} ${t('kyat')})` : t(label)}
             required
             value={value}
-            onChangeText={onChangeText}
+            onChangeText={enter}
             placeholder="0"
             hint={`${t(heldLabel)}: ${left(form[held], split.taken[fund])}`}
             error={split.worth[fund] > total ? t(tooMuch) : error}

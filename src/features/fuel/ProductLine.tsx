@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { AmountField } from '@/core/ui/AmountField';
+import { useShownWhenRefused } from '@/core/ui/refusedFields';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
@@ -17,14 +18,18 @@ type Props = {
   rules: LineRules;
   entry: Entry | undefined;
   line: Line | undefined;
-  error: string | undefined;
+  error: string[] | undefined;
   onChange: (entry: Entry) => void;
 };
+
+/** The error of a field whose message stands elsewhere: under both. */
+const marked = [''];
 
 /** One product of the order. The customer types litres or kyat and sees the other. */
 export function ProductLine({ item, place, rules, entry, line, error, onChange }: Props) {
   const t = useTexts();
   const { line: edge } = useColors();
+  const fields = useShownWhenRefused(error);
   const heading = [t('sale'), t('price'), item.duration].filter((word) => !isBlank(word)).join(' ');
   return (
     <SharedCard color="background" style={[styles.card, { borderColor: edge }]}>
@@ -33,7 +38,7 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
       <Text kind="value">{isBlank(item.sale_price) ? '-' : `${heading} : ${priceText(item.sale_price)} ${t('kyat_liter')}`}</Text>
       {!isBlank(item.preorder_text) && <Text kind="note">{item.preorder_text}</Text>}
       {perLiterOf(item) && (
-        <View style={styles.fields}>
+        <View ref={fields} style={styles.fields}>
           {rules.units.map((unit) => (
             <View key={unit} style={styles.field}>
               <AmountField
@@ -43,14 +48,13 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
                 decimals={unit === 'liter' ? rules.decimals : undefined}
                 value={fieldText(unit, entry, line)}
                 onChangeText={(typed) => onChange({ unit, typed })}
-                // marks the field; the message stands under both
-                error={error && ['']}
+                error={error?.length ? marked : undefined}
               />
             </View>
           ))}
         </View>
       )}
-      {error && <Text kind="note" color="danger" accessibilityRole="alert">{error}</Text>}
+      {!!error?.length && <Text kind="note" color="danger" accessibilityRole="alert">{error[0]}</Text>}
       {!isBlank(item.available) && <Text kind="value" color="danger">{item.available}</Text>}
     </SharedCard>
   );
