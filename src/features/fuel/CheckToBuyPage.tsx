@@ -46,18 +46,19 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
   const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => void resetToPage(settings.startPage) }];
   if (shop) actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => void pushPage(settings.infoPage, { shop }) });
   const ways = payTypes.filter(({ permission }) => shop?.[permission] === 1);
+  const buys = signedIn && ways.length > 0;
   const foot = !shop ? undefined
     : !signedIn ? <Button label={t('please_login')} icon="login" onPress={() => void askToLoginAt(channel, shopId, true)} />
-    : ways.length > 0 && <BuyButtons channel={channel} shop={shop} ways={ways} chosen={chosen} />;
+    : buys && <BuyButtons channel={channel} shop={shop} ways={ways} chosen={chosen} />;
   return (
     <Page title={t('choose_buy')} actions={actions} foot={foot}>
       <ApiStateView result={result} retry={reload}>
         {({ data: { shop_name, seller_name, shop_prices, wholesale_prices } }) => (
           <View style={styles.body}>
             <Text kind="brandHeading">{[shop_name, seller_name].find((name) => !isBlank(name)) ?? '-'}</Text>
-            {signedIn && <Text kind="label">{t('choose_product')}</Text>}
+            {buys && <Text kind="label">{t('choose_product')}</Text>}
             {[...shop_prices, ...wholesale_prices].map((price) => (
-              <PriceChoice key={idOf(price)} channel={channel} price={price} chosen={chosen.includes(idOf(price))} onPress={signedIn ? () => toggle(idOf(price)) : undefined} />
+              <PriceChoice key={idOf(price)} channel={channel} price={price} chosen={chosen.includes(idOf(price))} onPress={buys ? () => toggle(idOf(price)) : undefined} />
             ))}
           </View>
         )}

@@ -14,7 +14,7 @@ type Props = {
   channel: ShopChannel;
   price: FuelPrice;
   chosen: boolean;
-  /** Not there for a guest, who can only look. */
+  /** Not there for who can only look: a guest, or a customer to whom the shop does not sell. */
   onPress?: () => void;
 };
 
@@ -35,6 +35,6 @@ export function PriceChoice({ channel, price, chosen, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { margin: 0, borderWidth: 1 },
+  card: { marginHorizontal: 0, marginVertical: 0, borderWidth: 1 },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
 });

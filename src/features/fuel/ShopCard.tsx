@@ -37,6 +37,8 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
   const { shopPage, guestLogin, guestsLook }: ListSettings = channels[channel].list;
   const shopId = shop.shop_id || shop.seller_id;
   const name = shop.shop_name || shop.seller_name;
+  const asksLogin = !signedIn && guestLogin;
+  const opens = shop.show_choose_product_btn === 1 && (signedIn || guestsLook);
   return (
     <SharedCard style={styles.card}>
       <View style={styles.row}>
@@ -47,16 +49,18 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
         </View>
       </View>
       {pricesOf[channel]([...shop.shop_prices, ...shop.wso_prices])}
-      <View style={styles.row}>
-        {!signedIn && guestLogin && <Button label={t(guestLogin)} look="outlined" icon="login" style={styles.grow} onPress={() => void askToLoginAt(channel, shopId)} />}
-        {shop.show_choose_product_btn === 1 && (signedIn || guestsLook) && <Button label={t('choose_buy')} style={styles.grow} onPress={() => void pushPage(shopPage, { shopId })} />}
-      </View>
+      {(asksLogin || opens) && (
+        <View style={styles.row}>
+          {asksLogin && <Button label={t(asksLogin)} look="outlined" icon="login" style={styles.grow} onPress={() => void askToLoginAt(channel, shopId)} />}
+          {opens && <Button label={t('choose_buy')} style={styles.grow} onPress={() => void pushPage(shopPage, { shopId })} />}
+        </View>
+      )}
     </SharedCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.small, marginTop: 0, marginHorizontal: spacing.large },
+  card: { gap: spacing.small, marginTop: spacing.small, marginBottom: 0, marginHorizontal: spacing.large },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   grow: { flex: 1 },
   photo: { width: 50, height: 50, borderRadius: 8 },

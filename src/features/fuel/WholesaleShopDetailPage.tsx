@@ -43,6 +43,6 @@ export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) 
 
 const styles = StyleSheet.create({
   body: { gap: spacing.medium },
-  card: { margin: 0 },
+  card: { marginHorizontal: 0, marginVertical: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
 });

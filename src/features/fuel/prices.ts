@@ -65,7 +65,8 @@ export const choiceLines: Record<ShopChannel, LinesOf> = {
     credit: credit(t, price, t('credit_price'), price.credit_point),
   })[kind]),
   doorToDoor: (price, t, signedIn) => [
-    !signedIn && cost(t, t('non_member_price'), price.display_price),
+    // a customer to whom the shop does not sell has no price of their own
+    (!signedIn || (isBlank(price.cashdown_price) && isBlank(price.credit_price))) && cost(t, t('non_member_price'), price.display_price),
     cost(t, t('price_with_deli_char'), price.cashdown_price),
     credit(t, price, t('creditprice_with_deli_char')),
   ],
