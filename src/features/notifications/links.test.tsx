@@ -45,15 +45,15 @@ test('each kind of link opens its page with home below it, by a tap and from els
   }
 });
 
-test('a link can start the app; one that cannot be read leads home, but not when it was tapped', async () => {
-  await openApp({ link: link('d2d_order&id=D-1') });
-  await waitFor(() => expect(opened().at(-1)).toEqual({ name: 'D2dOrderDetailScreen', parameters: { orderNumber: 'D-1' } }));
-  await openFromPhone(link('terminal_order'));
-  expect(opened()).toEqual([home]);
+test('a link can start the app, and one that cannot be read leaves the pages as they are', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  await openFromPhone(link('d2d_order&id=D-1'));
-  await act(async () => openLink('https://elsewhere.example', 'tap'));
-  expect(opened()).toHaveLength(2);
+  await openApp({ link: link('d2d_order&id=D-1') });
+  const order = { name: 'D2dOrderDetailScreen', parameters: { orderNumber: 'D-1' } };
+  await waitFor(() => expect(opened()).toEqual([home, order]));
+  await openFromPhone(link('terminal_order'));
+  await openFromPhone('tovalin://elsewhere.example');
+  await act(async () => openLink(undefined, 'tap'));
+  expect(opened()).toEqual([home, order]);
 });
 
 test('a guest is asked to log in over the page that was opened, and goes home without an answer', async () => {

@@ -75,15 +75,11 @@ function parseLink(link: string): Parsed | undefined {
   return { kind, id, customerType, view, hasId: found >= 0 };
 }
 
-/** Opens what a link names, over the current page. An unknown kind leads home; an unreadable link too, but a tap on one opens nothing. */
+/** Opens what a link names, over the current page. An unknown kind leads home; one that cannot be read changes nothing, since any web page can send it. */
 export function openLink(link: string | undefined, source: LinkSource) {
   const parsed = parseLink(link ?? '');
   const kind = parsed && kinds[parsed.kind];
-  if (!parsed || (kind && !parsed.hasId && !kind.withoutId)) {
-    if (source === 'link') goHome();
-    else reportError(new Error('A notification leads nowhere'));
-    return;
-  }
+  if (!parsed || (kind && !parsed.hasId && !kind.withoutId)) return reportError(new Error('A link leads nowhere'));
   if (!kind?.from.includes(source)) return goHome();
   void kind.open(parsed);
   if (kind.login?.from.includes(source) && !isSignedIn()) void askToLogin({ loginTarget: kind.login.target, homeWhenDismissed: true });
