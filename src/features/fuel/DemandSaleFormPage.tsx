@@ -84,7 +84,6 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
           onSuccess={(answer) => void confirmOrder(answer, 'DemandOrderWebView', close)}
           onFieldErrors={refusals.onFieldErrors}
           fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
-          blocking
           whereToLook={() => void pushPage('PurchaseDemandOrderListPage')}
         />
       }

@@ -91,7 +91,6 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
               onSuccess={(answer) => void confirmOrder(answer, order.confirmationPage, close)}
               onFieldErrors={refusals.onFieldErrors}
               fieldsShown={fieldsShown(order, form, values)}
-              blocking
               whereToLook={() => void pushPage('OrderTypeChooser', { orderType: Number(number) })}
               style={styles.grow}
             />
