@@ -99,7 +99,8 @@ test('a forgotten password is replaced, and the customer is signed in with profi
   await type('New password', 'kyaukse');
   await press('Confirm');
   await see('This code is wrong. Please check the SMS.');
-  await type('Code', service.people.codeFor(user.phone)!);
+  // pasted with the whole message
+  await type('Code', `Your code is ${service.people.codeFor(user.phone)}.`);
   await miss('This code is wrong. Please check the SMS.');
   await press('Confirm');
   await see('Your password has been changed');
