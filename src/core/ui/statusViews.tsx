@@ -80,7 +80,7 @@ export function EmptySlipView({ text }: { text?: string }) {
   return <StatusView picture="empty" size={180} title={text ?? t('no_data')} />;
 }
 
-export function ErrorStateView({ failed: { error, sender }, retry }: Retry & { failed: Failed }) {
+export function ErrorStateView({ failed: { error, sender, fields }, retry }: Retry & { failed: Failed }) {
   switch (error) {
     case 'no_internet': return <NoConnectionView retry={retry} />;
     case 'connection_timeout': return <TimeoutErrorView retry={retry} />;
@@ -88,7 +88,8 @@ export function ErrorStateView({ failed: { error, sender }, retry }: Retry & { f
     case 'server_error': return <ServerErrorView retry={retry} />;
     case 'too_many_request': return <TooManyRequestsView />;
     case 'no_login': return <NeedLoginView sender={sender} />;
-    default: return <UnknownErrorView retry={retry} />;
+    // a load that is refused for what it asks for says why
+    default: return <UnknownErrorView message={Object.values(fields)[0]?.[0]} retry={retry} />;
   }
 }
 
