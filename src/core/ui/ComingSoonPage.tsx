@@ -1,8 +1,6 @@
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { logAnalyticsEvent } from '../device/reports';
 import { useTexts } from '../i18n/texts';
 import { resetToPage } from '../navigation/navigation';
 import { Page } from './Page';
@@ -12,9 +10,8 @@ import { spacing } from './theme';
 /** Stands in for what is not open yet. */
 export default function ComingSoonPage() {
   const t = useTexts();
-  useEffect(() => logAnalyticsEvent('ComingSoon'), []);
   return (
-    <Page title="Coming Soon" actions={[{ icon: 'home', label: t('home'), onPress: () => void resetToPage('KelmFuelPage') }]}>
+    <Page title="Coming Soon" event="ComingSoon" actions={[{ icon: 'home', label: t('home'), onPress: () => void resetToPage('KelmFuelPage') }]}>
       <Image source={require('../../../assets/images/coming_soon.png')} style={styles.picture} contentFit="contain" />
       <Text kind="heading" color="brand" center>Coming Soon!</Text>
       <Text center>We are working on something awesome.</Text>

@@ -1,8 +1,9 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnline } from '../device/online';
+import { logAnalyticsEvent } from '../device/reports';
 import { useTexts } from '../i18n/texts';
 import { goBack } from '../navigation/navigation';
 import { useIsHome } from '../navigation/PageHost';
@@ -25,6 +26,8 @@ export type PageAction = {
 
 type Props = {
   title: string;
+  /** What the usage reports call the opening of this page. */
+  event?: string;
   /** A logo that stands before the title, on a page without an arrow. */
   logo?: ReactNode;
   actions?: PageAction[];
@@ -46,7 +49,7 @@ type Props = {
 };
 
 /** Every page's frame: title bar, safe areas, scrolling, keyboard and the offline strip. */
-export function Page({ title, logo, actions = [], top, foot, scroll = true, padded = true, onBack = goBack, onRefresh, offlineStrip = true, children }: Props) {
+export function Page({ title, event, logo, actions = [], top, foot, scroll = true, padded = true, onBack = goBack, onRefresh, offlineStrip = true, children }: Props) {
   const colors = useColors();
   const insets = useSafeAreaInsets();
   const online = useOnline();
@@ -55,6 +58,7 @@ export function Page({ title, logo, actions = [], top, foot, scroll = true, padd
   const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
   const [footHeight, setFootHeight] = useState(0);
   const refused = useRefusedFields();
+  useEffect(() => { if (event) logAnalyticsEvent(event); }, [event]);
   return (
     <View style={[styles.page, { backgroundColor: colors.background }]}>
       <View style={[styles.bar, { paddingTop: insets.top, borderColor: `${colors.brand}80` }]}>

@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { Page } from '@/core/ui/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
@@ -20,9 +18,8 @@ const sections: [heading: string, text: TextKey][] = [
 
 export default function AboutUsPage() {
   const t = useTexts();
-  useEffect(() => logAnalyticsEvent('AboutUsPage'), []);
   return (
-    <Page title={t('about_us')} padded={false}>
+    <Page title={t('about_us')} event="AboutUsPage" padded={false}>
       <SharedCard style={styles.card}>
         <Section heading={t('about_us')} text={t('ab_intro')} />
         {sections.map(([heading, text]) => <Section key={heading} heading={heading} text={t(text)} />)}

@@ -1,8 +1,5 @@
-import { useEffect } from 'react';
-
 import { agent, customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome } from '@/core/navigation/navigation';
 import { openLogin } from '@/core/session/login';
@@ -22,7 +19,6 @@ export default function ChangePasswordPage({ account }: { account: keyof typeof 
   const t = useTexts();
   const { client, path: address } = accounts[account];
   const form = useFields({ old_password: '', new_password: '', confirmation: '' });
-  useEffect(() => logAnalyticsEvent('password_change_page'), []);
 
   const { old_password, new_password, confirmation } = form.values;
   const send = () => {
@@ -37,7 +33,7 @@ export default function ChangePasswordPage({ account }: { account: keyof typeof 
     void openLogin(client.sender);
   };
   return (
-    <Page title={t('change_pass')}>
+    <Page title={t('change_pass')} event="password_change_page">
       <FormField label={t('old_pass')} password autoComplete="current-password" {...form.field('old_password')} />
       <FormField label={t('new_pass')} password autoComplete="new-password" {...form.field('new_password')} />
       <FormField label={t('confirm_new_pass')} password autoComplete="new-password" {...form.field('confirmation')} />

@@ -1,10 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { resetToPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
@@ -53,13 +51,12 @@ export default function ContactFormPage({ form, close }: { form: keyof typeof fo
   const t = useTexts();
   const settings: ContactForm = forms[form];
   const types = useResult(customer, path`contact-message-type`, ContactMessageTypeList, { type: settings.types });
-  useEffect(() => logAnalyticsEvent(settings.event), [settings.event]);
   const retry = () => {
     void types.reload();
     void loadProfile();
   };
   return (
-    <Page title={t(settings.title)} actions={[{ icon: 'home', label: t('home'), onPress: () => void resetToPage('KelmFuelPage') }]}>
+    <Page title={t(settings.title)} event={settings.event} actions={[{ icon: 'home', label: t('home'), onPress: () => void resetToPage('KelmFuelPage') }]}>
       <ApiStateView result={types.result} retry={retry}>
         {({ data }) => (
           <>

@@ -6,7 +6,6 @@ import { path } from '@/core/api/path';
 import { loading } from '@/core/api/result';
 import { today } from '@/core/date';
 import type { PickedFile } from '@/core/device/files';
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
 import { loadProfile, useProfileState } from '@/core/session/profile';
@@ -29,16 +28,13 @@ export default function EditProfilePage({ close }: { close: Close<true> }) {
   // what is changed here must not be an old copy, so the form waits for the answer
   const [asked, setAsked] = useState(false);
   const ask = () => loadProfile().then(() => setAsked(true));
-  useEffect(() => {
-    logAnalyticsEvent('profile_update_page');
-    void ask();
-  }, []);
+  useEffect(() => { void ask(); }, []);
   const retry = () => {
     setAsked(false);
     void ask();
   };
   return (
-    <Page title={t('editp')}>
+    <Page title={t('editp')} event="profile_update_page">
       <ApiStateView result={asked ? result : loading} retry={retry}>{(profile) => <ProfileForm profile={profile} close={close} />}</ApiStateView>
     </Page>
   );

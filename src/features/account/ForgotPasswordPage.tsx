@@ -1,8 +1,5 @@
-import { useEffect } from 'react';
-
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { FormField } from '@/core/ui/FormField';
@@ -16,9 +13,8 @@ export default function ForgotPasswordPage() {
   const t = useTexts();
   const form = useFields({ phone: '' });
   const { phone } = form.values;
-  useEffect(() => logAnalyticsEvent('otp_page'), []);
   return (
-    <Page title={t('forget')}>
+    <Page title={t('forget')} event="otp_page">
       <StepIntroduction picture={require('../../../assets/icon/forgot_pass.jpg')} text={t('allow_otp')} />
       {/* the whole number, as the service wants it here */}
       <FormField label={t('phone')} placeholder={t('enter_phone')} icon="call" keyboardType="phone-pad" autoComplete="tel" {...form.field('phone')} />

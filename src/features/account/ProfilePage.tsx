@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatAmount } from '@/core/amount';
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
@@ -27,10 +26,7 @@ export default function ProfilePage({ close }: { close: Close<true> }) {
   // while the page closes after a logout it keeps its own look
   const [cameAsGuest] = useState(!signedIn);
   const result = useProfileState((state) => state.result);
-  useEffect(() => {
-    logAnalyticsEvent('profile_page');
-    void loadProfile();
-  }, []);
+  useEffect(() => { void loadProfile(); }, []);
 
   if (cameAsGuest && !signedIn) return <LoginPage brand="tovalin" target="profile" />;
 
@@ -40,7 +36,7 @@ export default function ProfilePage({ close }: { close: Close<true> }) {
     void chosen?.open();
   };
   return (
-    <Page title={t('profile')} padded={false} onRefresh={() => void loadProfile()} actions={[{ icon: 'more', label: t('menu'), onPress: () => void openMenu() }]}>
+    <Page title={t('profile')} event="profile_page" padded={false} onRefresh={() => void loadProfile()} actions={[{ icon: 'more', label: t('menu'), onPress: () => void openMenu() }]}>
       <ApiStateView result={result} retry={() => void loadProfile()}>
         {(profile) => (
           <View style={styles.body}>

@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts, type Translate } from '@/core/i18n/texts';
 import { replacePage } from '@/core/navigation/navigation';
 import { Button } from '@/core/ui/Button';
@@ -29,7 +27,6 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
   const { name, event, terms, login }: Brand = brands[brand];
   const form = useFields({ name: '', phone: '', password: '', cpassword: '', term_conditions: false });
   const { values } = form;
-  useEffect(() => logAnalyticsEvent(event), [event]);
 
   const phone = `09${values.phone}`;
   const send = () => {
@@ -43,7 +40,7 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
   };
 
   return (
-    <Page title={`${name(t)} ${t('register')}`}>
+    <Page title={`${name(t)} ${t('register')}`} event={event}>
       <BrandLogo name={brand} />
       <FormField label={t('name')} required icon="person" autoCapitalize="words" autoComplete="name" {...form.field('name')} />
       <PhoneField label={t('phone')} required {...form.field('phone')} />

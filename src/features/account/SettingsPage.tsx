@@ -59,17 +59,14 @@ export default function SettingsPage({ brand, close }: { brand: keyof typeof bra
   const signedIn = useSignedIn();
   const profile = useProfile();
   const { event, title, ...open } = brands[brand];
-  useEffect(() => {
-    logAnalyticsEvent(event);
-    void askForProfile();
-  }, [event]);
+  useEffect(() => { void askForProfile(); }, []);
 
   const leave = async () => {
     logAnalyticsEvent('logout');
     if (await logOut()) close(true);
   };
   return (
-    <Page title={title(t)} padded={false}>
+    <Page title={title(t)} event={event} padded={false}>
       <View style={styles.body}>
         <Section title={t('profile')}>
           <MenuRow icon="person" label={t('profile')} onPress={() => void (signedIn ? pushPage('ProfilePage') : open.askToLogin())} />

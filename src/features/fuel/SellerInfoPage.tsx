@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { Page } from '@/core/ui/Page';
@@ -26,9 +24,8 @@ type Props = {
 /** Who sells the fuel, and the accounts that customers pay into. */
 export default function SellerInfoPage({ title, shopHeading, sellerHeading, event, shop }: Props) {
   const t = useTexts();
-  useEffect(() => { if (event) logAnalyticsEvent(event); }, [event]);
   return (
-    <Page title={t(title)}>
+    <Page title={t(title)} event={event}>
       <SharedCard style={styles.card}>
         {'shop_profile' in shop && <ShopPhoto address={isBlank(shop.shop_profile) ? shop.seller_photo : shop.shop_profile} />}
         {shopHeading && <Text kind="brandTitle">{t(shopHeading)}</Text>}

@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { Page } from '@/core/ui/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
@@ -13,9 +11,8 @@ const story = 'ယခုခေတ်တွင် Digital နည်းပညာ �
 
 export default function TovalinAboutPage() {
   const t = useTexts();
-  useEffect(() => logAnalyticsEvent('TovalinAboutUsPage'), []);
   return (
-    <Page title={t('about_us')} padded={false}>
+    <Page title={t('about_us')} event="TovalinAboutUsPage" padded={false}>
       <SharedCard style={styles.card}>
         <Text kind="heading" accessibilityRole="header">{t('about_us')}</Text>
         <Text style={styles.story}>{story}</Text>

@@ -1,9 +1,6 @@
-import { useEffect } from 'react';
-
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
-import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ListPlaceholder } from '@/core/ui/ListPlaceholder';
@@ -16,9 +13,8 @@ import { LibraryResponse } from './records';
 export default function GeneralInfoLibraryPage() {
   const t = useTexts();
   const library = useResult(customer, path`general-information-book`, LibraryResponse);
-  useEffect(() => logAnalyticsEvent('GeneralInfo_Category'), []);
   return (
-    <Page title={t('gen_info')} padded={false}>
+    <Page title={t('gen_info')} event="GeneralInfo_Category" padded={false}>
       <ApiStateView result={library.result} retry={library.reload} loadingView={<ListPlaceholder rows={4} />}>
         {({ data }) => data.map((category) => (
           <CategoryRow key={category.id} category={category} onPress={() => pushPage('GeneralInfoSubcategoryPage', { categoryId: String(category.id) })} />
