@@ -4,6 +4,7 @@ import { day, fieldErrors, notFound, ok, refuse, takes, time, words, type Featur
 import type { People, Person } from '../../people';
 import { cities, products, terminals } from '../../places';
 import { webPage } from '../../site';
+import { loginToTrade } from './prices';
 
 /** What a buyer asks wholesalers for. */
 export type Demand = { id: string; productId: number; product: Later; color: string; ahead: boolean; price: number; liters: number; method: Later; buyer: string; cityId: number };
@@ -48,7 +49,7 @@ export const purchaseDemands: Feature = ({ get, post, site, people }) => {
         button_show: person ? 1 : 0, button_text: words('Sell', 'ရောင်းမည်', '出售'), button_action_parameters: { demand_id: id },
       })),
     })),
-  })), { show_to_sell_col: person ? '1' : '0' }));
+  })), { show_to_sell_col: person ? '1' : '0', ...(!person && loginToTrade) }));
 
   get('wholesale2/purchase-demand/check-tosell', PurchaseDemandCheckResponse, ({ signedIn, query }) => {
     signedIn();

@@ -10,6 +10,8 @@ const closed = {
   warning_message_target: 'service-request',
 };
 const loginFirst = { warning_message: words('Log in to see the wholesale prices.', 'လက်ကားဈေးများ ကြည့်ရန် အကောင့်ဝင်ပါ။', '登录后查看批发价。'), warning_message_target: 'login' };
+/** In the wholesaler market everybody sees the prices. */
+export const loginToTrade = { warning_message: words('Log in to buy and sell.', 'ဝယ်ရန်နှင့် ရောင်းရန် အကောင့်ဝင်ပါ။', '登录后买卖。'), warning_message_target: 'login' };
 const heading = words('Price', 'ဈေးနှုန်း', '价格');
 const creditTerms = words('7 days', '၇ ရက်', '7 天');
 
@@ -108,7 +110,7 @@ export const fuelPrices: Feature = ({ get }) => {
           },
         })),
       })),
-    })), { show_to_buy_col: customer ? 1 : 0, ...(person && !customer ? closed : {}) });
+    })), { show_to_buy_col: customer ? 1 : 0, ...(!person ? loginToTrade : !customer ? closed : {}) });
   });
 
   // without a type those of all channels, and towns where customers live

@@ -24,7 +24,7 @@ export function LoginServiceButtons({ message, target, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { marginTop: spacing.tiny },
+  bar: { marginTop: spacing.small, marginHorizontal: spacing.large },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   message: { flex: 1 },
 });

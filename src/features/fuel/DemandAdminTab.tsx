@@ -1,8 +1,11 @@
+import { StyleSheet } from 'react-native';
+
 import { path } from '@/core/api/path';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { useSignedIn } from '@/core/session/session';
 import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
 import { SiteWebPage } from '@/core/web/SiteWebPage';
 import { ChannelNotice } from './ChannelNotice';
 
@@ -11,7 +14,7 @@ export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
   if (!useSignedIn()) {
     return (
       <>
-        <Text kind="title">Demand Admin</Text>
+        <Text kind="title" style={styles.title}>Demand Admin</Text>
         <ChannelNotice channel="market" message="Please login to manage demand" target="login" />
       </>
     );
@@ -35,3 +38,5 @@ export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
     />
   );
 }
+
+const styles = StyleSheet.create({ title: { marginTop: spacing.large, marginHorizontal: spacing.large } });
