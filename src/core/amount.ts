@@ -1,22 +1,23 @@
 /** Money, points and litres are exact: whole thousandths. */
 export type Amount = bigint;
+/** One kyat, point or litre. */
+export const ONE: Amount = 1000n;
 
-const THOUSANDTHS = 1000n;
 const FORM = /^(-?)(\d{1,3}(?:,\d{3})+|\d+)(?:\.(\d*))?$/;
 
 /** Reads an amount as the service sends it or the user types it; nothing when it is empty, no number, or finer than a thousandth. */
 export function readAmount(text: string | number | undefined): Amount | undefined {
   const [, sign, whole, fraction = ''] = FORM.exec(String(text ?? '').trim()) ?? [];
   if (whole === undefined || /[1-9]/.test(fraction.slice(3))) return undefined;
-  const amount = BigInt(whole.replaceAll(',', '')) * THOUSANDTHS + BigInt(fraction.slice(0, 3).padEnd(3, '0'));
+  const amount = BigInt(whole.replaceAll(',', '')) * ONE + BigInt(fraction.slice(0, 3).padEnd(3, '0'));
   return sign ? -amount : amount;
 }
 
 /** Writes an amount as the service reads it: no commas, and no decimals that say nothing. */
 export function writeAmount(amount: Amount): string {
   const size = amount < 0n ? -amount : amount;
-  const fraction = String(size % THOUSANDTHS).padStart(3, '0').replace(/0+$/, '');
-  return `${amount < 0n ? '-' : ''}${size / THOUSANDTHS}${fraction && `.${fraction}`}`;
+  const fraction = String(size % ONE).padStart(3, '0').replace(/0+$/, '');
+  return `${amount < 0n ? '-' : ''}${size / ONE}${fraction && `.${fraction}`}`;
 }
 
 const grouped = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
@@ -32,7 +33,7 @@ export const divideRounded = (a: bigint, b: bigint): bigint => {
 export function formatAmount(value: string | number | Amount | undefined): string {
   const amount = typeof value === 'bigint' ? value : readAmount(value);
   if (amount === undefined) return String(value ?? '');
-  const whole = divideRounded(amount, THOUSANDTHS);
+  const whole = divideRounded(amount, ONE);
   return `${whole < 0n ? '-' : ''}${grouped(String(whole < 0n ? -whole : whole))}`;
 }
 
@@ -51,5 +52,5 @@ export function exchange(value: string, into: string, from: string): Amount | un
   const [amount, numerator, denominator] = [readAmount(value) ?? 0n, readAmount(into), readAmount(from)];
   if (amount <= 0n) return 0n;
   if (numerator === undefined || !denominator || denominator < 0n) return undefined;
-  return divideRounded(amount * numerator, denominator * THOUSANDTHS) * THOUSANDTHS;
+  return divideRounded(amount * numerator, denominator * ONE) * ONE;
 }

@@ -122,4 +122,3 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     id,
   };
 }
-

@@ -4,7 +4,6 @@ import { customer } from '../api/client';
 import { path } from '../api/path';
 import { anything, read } from '../api/record';
 import { failed, loading, type ResultState } from '../api/result';
-import { isBlank } from '../text';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
 import { CustomerProfileResponse, type CustomerProfile } from './records';
 import { isSignedIn, signOut, whenSignedOut } from './session';
@@ -37,9 +36,9 @@ const keep = (profile: CustomerProfile) => useProfileState.setState({ profile, r
 
 function celebrate(profile: CustomerProfile) {
   const isBirthday = profile.is_birthday === '1';
-  const celebrated = readSecurePref('birthday');
+  const wasCelebrated = readSecurePref('birthday') === '1';
   writeSecurePref('birthday', isBirthday ? '1' : '0');
-  useProfileState.setState({ showBirthday: isBirthday && (isBlank(celebrated) || celebrated === '0') });
+  useProfileState.setState({ showBirthday: isBirthday && !wasCelebrated });
 }
 
 let running: { token: string; ended: Promise<void> } | undefined;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isBlank } from '../text';
+import { known } from '../text';
 import { Button } from './Button';
 import { SharedCard } from './SharedCard';
 import { Text } from './Text';
@@ -16,7 +16,7 @@ export function LoginServiceButtons({ message, target, onPress }: Props) {
   return (
     <SharedCard style={styles.bar}>
       <View style={styles.row}>
-        <Text kind="strong" style={styles.message}>{isBlank(message) ? '' : message}</Text>
+        <Text kind="strong" style={styles.message}>{known(message)}</Text>
         {label && onPress && <Button label={label} onPress={onPress} />}
       </View>
     </SharedCard>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '../i18n/texts';
-import { isBlank } from '../text';
+import { orDash } from '../text';
 import { showDialog } from './overlay';
 import { Text } from './Text';
 import { spacing } from './theme';
@@ -17,7 +17,7 @@ function CustomerInfo({ customer }: { customer: Customer }) {
       {rows.map((row) => (
         <View key={row}>
           <Text kind="label">{t(row)}</Text>
-          <Text selectable>{isBlank(customer[row]) ? '-' : customer[row]}</Text>
+          <Text selectable>{orDash(customer[row])}</Text>
         </View>
       ))}
     </View>

@@ -82,6 +82,9 @@ export const useColors = (): Colors => (useIsDark() ? dark : light);
 
 /** A name of the theme, or a colour that the service sent. */
 export type AnyColor = ColorName | (string & {});
+/** A colour that the service sends as six hex digits; the brand's when it cannot be read. */
+export const serverColor = (hex: string): string => (/^#?[\da-f]{6}$/i.test(hex) ? `#${hex.replace('#', '')}` : brand);
+
 const finder = (colors: Partial<Record<string, string>>) => (color: AnyColor) => colors[color] ?? color;
 
 /** const fill = useFill(): the colour of an area. */

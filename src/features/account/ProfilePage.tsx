@@ -8,7 +8,7 @@ import type { Close } from '@/core/navigation/pages';
 import { loadProfile, useProfileState } from '@/core/session/profile';
 import type { CustomerProfile } from '@/core/session/records';
 import { useSignedIn } from '@/core/session/session';
-import { isBlank } from '@/core/text';
+import { isBlank, orDash } from '@/core/text';
 import { choose } from '@/core/ui/chooser';
 import { Page } from '@/core/ui/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
@@ -64,7 +64,7 @@ function Owner({ profile }: { profile: CustomerProfile }) {
     <SharedCard>
       <View style={styles.owner}>
         <UserAvatar address={profile.profile} size={60} />
-        <Text kind="brandTitle" numberOfLines={2} style={styles.name}>{isBlank(profile.name) ? '-' : profile.name}</Text>
+        <Text kind="brandTitle" numberOfLines={2} style={styles.name}>{orDash(profile.name)}</Text>
       </View>
       <View style={[styles.balances, { borderColor: line }]}>
         {balances.map(({ value, unit, caption }) => (

@@ -3,14 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { BankAccount } from '@/core/api/sharedRecords';
 import { useTexts } from '@/core/i18n/texts';
-import { isBlank } from '@/core/text';
+import { isBlank, orDash } from '@/core/text';
 import { copyText } from '@/core/ui/copyText';
 import { Icon, IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
-
-const orDash = (text: string) => (isBlank(text) ? '-' : text);
 
 /** The accounts that customers pay a seller into. Their numbers can be copied. */
 export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {

@@ -6,7 +6,7 @@ import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
-import { isBlank } from '@/core/text';
+import { orDash } from '@/core/text';
 import { AmountField } from '@/core/ui/AmountField';
 import { RadioField } from '@/core/ui/choices';
 import { choose } from '@/core/ui/chooser';
@@ -94,7 +94,7 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
         <InfoRow label={t('stock_type')} value={demand.stock_type} />
         <InfoRow label="Date Time" value={demand.date_time} />
         <InfoRow label={`${t('amount')} (${t('liter')})`} value={demand.available_amount} />
-        <InfoRow label={isBlank(demand.price_type) ? '-' : demand.price_type} value={priceText(demand.price)} />
+        <InfoRow label={orDash(demand.price_type)} value={priceText(demand.price)} />
         <InfoRow label={t('due_date')} value={demand.due_date} />
         <InfoRow label={t('pay_type')} value={demand.pay_method} />
       </SharedCard>

@@ -9,14 +9,14 @@ import type { Path } from '@/core/api/path';
 import type { Reader } from '@/core/api/record';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
-import { isBlank, serverColor } from '@/core/text';
+import { known } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { ListPlaceholder } from '@/core/ui/ListPlaceholder';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { ApiStateView, EmptySlipView } from '@/core/ui/statusViews';
 import { TabBar } from '@/core/ui/Tabs';
 import { Text } from '@/core/ui/Text';
-import { spacing, useColors } from '@/core/ui/theme';
+import { serverColor, spacing, useColors } from '@/core/ui/theme';
 import { ChannelNotice } from './ChannelNotice';
 
 type Section<Row> = { title: string; price_title?: string; price_group: Row[] };
@@ -68,18 +68,18 @@ function ProductCard<Row>({ product, heading, cells, action, titlesOne }: Table<
     <SharedCard style={styles.card}>
       <View style={styles.row}>
         <Icon name="fuel" color={serverColor(product.product_color)} />
-        <Text kind="brandTitle">{isBlank(product.product_name) ? '' : product.product_name}</Text>
+        <Text kind="brandTitle">{known(product.product_name)}</Text>
       </View>
-      {sections.length > (titlesOne ? 0 : 1) && <TabBar titles={sections.map(({ title }) => (isBlank(title) ? '' : title))} selected={section === sections[selected] ? selected : 0} onSelect={setSelected} />}
+      {sections.length > (titlesOne ? 0 : 1) && <TabBar titles={sections.map(({ title }) => known(title))} selected={section === sections[selected] ? selected : 0} onSelect={setSelected} />}
       {section && rows.length > 0 && (
         <View style={styles.row}>
-          {heading(section).map((head) => <Text key={head} kind="note" style={styles.cell}>{isBlank(head) ? '' : head}</Text>)}
+          {heading(section).map((head) => <Text key={head} kind="note" style={styles.cell}>{known(head)}</Text>)}
           {rows.some((row) => row.action) && <View style={styles.action} />}
         </View>
       )}
       {rows.map((row, index) => (
         <View key={index} style={[styles.row, styles.ruled, { borderColor: line }]}>
-          {row.cells.map((cell, column) => <Text key={column} kind="strong" style={styles.cell}>{isBlank(cell) ? '' : cell}</Text>)}
+          {row.cells.map((cell, column) => <Text key={column} kind="strong" style={styles.cell}>{known(cell)}</Text>)}
           {rows.some((other) => other.action) && <View style={styles.action}>{row.action}</View>}
         </View>
       ))}

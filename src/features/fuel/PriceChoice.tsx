@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { isBlank } from '@/core/text';
+import { orDash } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
@@ -26,7 +26,7 @@ export function PriceChoice({ channel, price, chosen, onPress }: Props) {
       <SharedCard style={[styles.card, { borderColor: chosen ? brand : line }]}>
         <View style={styles.head}>
           {onPress && <Icon name={chosen ? 'checked' : 'unchecked'} color={chosen ? 'brand' : 'quiet'} />}
-          <Text kind="subheading">{isBlank(price.product) ? '-' : price.product}</Text>
+          <Text kind="subheading">{orDash(price.product)}</Text>
         </View>
         <PriceLines price={price} linesOf={choiceLines[channel]} />
       </SharedCard>

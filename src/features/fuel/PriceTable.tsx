@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { useSignedIn } from '@/core/session/session';
-import { isBlank } from '@/core/text';
+import { isBlank, orDash } from '@/core/text';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import { priceKinds, priceText, type KindsOf, type PriceKind } from './prices';
@@ -29,14 +29,14 @@ export function PriceTable({ prices, kindsOf }: { prices: FuelPrice[]; kindsOf: 
       </View>
       {rows.map(({ price, kinds }, index) => (
         <View key={index} style={[styles.row, index > 0 && styles.ruled, { borderColor: line }]}>
-          <Text kind="strong" style={styles.product}>{isBlank(price.product) ? '-' : price.product}</Text>
+          <Text kind="strong" style={styles.product}>{orDash(price.product)}</Text>
           {columns.map((kind) => {
             const { price: field, point } = priceKinds[kind];
-            const points = kinds.includes(kind) && point && price[point];
+            const points = kinds.includes(kind) && point ? price[point] : '';
             return (
               <View key={kind} style={styles.price}>
                 <Text kind="title">{kinds.includes(kind) ? priceText(price[field]) : '-'}</Text>
-                {points && !isBlank(points) && <Text kind="note">{points} {t('point_liter')}</Text>}
+                {!isBlank(points) && <Text kind="note">{points} {t('point_liter')}</Text>}
               </View>
             );
           })}

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { useSignedIn } from '@/core/session/session';
-import { isBlank, serverColor } from '@/core/text';
+import { isBlank, known } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
-import { spacing, useColors } from '@/core/ui/theme';
+import { serverColor, spacing, useColors } from '@/core/ui/theme';
 import { mainPrice, type LinesOf } from './prices';
 import type { FuelPrice } from './records';
 
@@ -50,7 +50,7 @@ function PriceTile({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
     <View style={[styles.tile, { borderColor: line }]}>
       <Pressable accessibilityRole="button" aria-expanded={open} onPress={() => setOpen(!open)} style={({ pressed }) => [styles.head, pressed && styles.pressed]}>
         <Icon name="fuel" color={serverColor(price.product_color)} />
-        <Text kind="menu" style={styles.product}>{isBlank(price.product) ? '' : price.product}</Text>
+        <Text kind="menu" style={styles.product}>{known(price.product)}</Text>
         <Text kind="subheading">{mainPrice(price, signedIn)}</Text>
         <Icon name={open ? 'up' : 'down'} size={20} color="quiet" />
       </Pressable>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { isBlank } from '@/core/text';
+import { isBlank, orDash } from '@/core/text';
 import { AmountField } from '@/core/ui/AmountField';
 import { useShownWhenRefused } from '@/core/ui/refusedFields';
 import { SharedCard } from '@/core/ui/SharedCard';
@@ -33,8 +33,8 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
   const heading = [t('sale'), t('price'), item.duration].filter((word) => !isBlank(word)).join(' ');
   return (
     <SharedCard color="background" style={[styles.card, { borderColor: edge }]}>
-      <Text kind="brandTitle">{isBlank(item.product) ? '-' : item.product}</Text>
-      <Text kind="value">{isBlank(place) ? '-' : place}</Text>
+      <Text kind="brandTitle">{orDash(item.product)}</Text>
+      <Text kind="value">{orDash(place)}</Text>
       <Text kind="value">{isBlank(item.sale_price) ? '-' : `${heading} : ${priceText(item.sale_price)} ${t('kyat_liter')}`}</Text>
       {!isBlank(item.preorder_text) && <Text kind="note">{item.preorder_text}</Text>}
       {perLiterOf(item) && (

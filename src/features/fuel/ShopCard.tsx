@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { useSignedIn } from '@/core/session/session';
-import { isBlank } from '@/core/text';
+import { isBlank, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
@@ -44,7 +44,7 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
       <View style={styles.row}>
         <ShopPhoto address={shop.shop_photo || shop.seller_photo} />
         <View style={styles.grow}>
-          <Text kind="brandTitle">{isBlank(name) ? '-' : name}</Text>
+          <Text kind="brandTitle">{orDash(name)}</Text>
           {!isBlank(shop.city_name) && <Text kind="value" color="quiet">{shop.city_name}</Text>}
         </View>
       </View>

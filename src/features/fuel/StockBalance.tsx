@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { StockBalanceTable } from '@/core/api/sharedRecords';
 import { useTexts } from '@/core/i18n/texts';
-import { isBlank } from '@/core/text';
+import { orDash } from '@/core/text';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 
@@ -18,8 +18,8 @@ export function StockBalance({ table }: { table: StockBalanceTable | undefined }
           <View style={[styles.table, { borderColor: line }]}>
             {table.thead.map((head, column) => (
               <View key={column} style={[styles.column, { borderColor: line }]}>
-                <View style={{ backgroundColor: soft }}><Text kind="label" color="text" center style={styles.cell}>{isBlank(head) ? '-' : head}</Text></View>
-                <Text kind="value" center style={styles.cell}>{isBlank(table.tbody[column]) ? '-' : table.tbody[column]}</Text>
+                <View style={{ backgroundColor: soft }}><Text kind="label" color="text" center style={styles.cell}>{orDash(head)}</Text></View>
+                <Text kind="value" center style={styles.cell}>{orDash(table.tbody[column])}</Text>
               </View>
             ))}
           </View>

@@ -1,13 +1,11 @@
 import { writeAmount, type Amount } from '@/core/amount';
 import type { Form } from '@/core/api/client';
 import type { PaymentMethod } from '@/core/api/sharedRecords';
-import { isBlank } from '@/core/text';
+import { known } from '@/core/text';
 import type { useFields } from '@/core/ui/useFields';
 import type { OrderSettings, Purchase } from './channels';
 import { lineFields, type Fund, type Line } from './orderRules';
 import type { OrderForm } from './records';
-
-const lastAddress = ({ last_destination_address: address }: OrderForm) => (isBlank(address) ? '' : address);
 
 /** Where the last order went, if the service still delivers there. The id 0 stands for a city that the customer types in. */
 const lastCityId = ({ cities, last_destination_city_id: last }: OrderForm) =>
@@ -26,7 +24,7 @@ export const emptyOrder = (form: OrderForm) => ({
   delivery_type: undefined as '1' | '2' | undefined,
   destination_city_id: lastCityId(form),
   custom_city: '',
-  destination_address: lastAddress(form),
+  destination_address: known(form.last_destination_address),
 });
 export type OrderValues = ReturnType<typeof emptyOrder>;
 export type OrderFields = ReturnType<typeof useFields<OrderValues>>;
@@ -38,7 +36,7 @@ export const openFunds = ({ funds }: OrderSettings, { pay_method: method }: Orde
 const sentDestination: Record<OrderSettings['destination'], (form: OrderForm, values: OrderValues) => Form> = {
   none: () => ({ custom_city: '' }),
   // the service knows a missing city by this word
-  last: (form) => ({ destination_city_id: form.last_destination_city_id || 'null', destination_address: lastAddress(form) }),
+  last: (form) => ({ destination_city_id: form.last_destination_city_id || 'null', destination_address: known(form.last_destination_address) }),
   chosen: (_, { delivery_type: way, destination_city_id: city, custom_city, destination_address }) => ({
     delivery_type: way ?? '1',
     destination_city_id: way === '1' ? '' : city,

@@ -1,4 +1,4 @@
-import { exchange, readAmount, writeAmount, type Amount } from '@/core/amount';
+import { exchange, ONE, readAmount, writeAmount, type Amount } from '@/core/amount';
 import type { PointAmount } from '@/core/api/sharedRecords';
 import type { OrderItem } from './records';
 
@@ -23,8 +23,6 @@ export type LineRules = {
   /** Litres that cost nothing are ordered too. */
   free?: true;
 };
-
-const ONE = 1000n;
 
 /** Litres are whole. What is left of the kyat after the last whole litre stays in the price. */
 export const wholeLiters: LineRules = {

@@ -1,7 +1,5 @@
-import { divideRounded, type Amount } from '@/core/amount';
+import { divideRounded, ONE, type Amount } from '@/core/amount';
 import type { LineRules } from './orderRules';
-
-const ONE = 1000n;
 
 const rounded = (amount: Amount) => divideRounded(amount, ONE) * ONE;
 

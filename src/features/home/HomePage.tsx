@@ -76,7 +76,7 @@ export default function HomePage() {
           { icon: 'settings', label: t('setting'), onPress: () => void openSettings() },
         ]}
       >
-        {highlight && !isBlank(highlight) && <Highlight message={highlight} />}
+        {!isBlank(highlight) && <Highlight message={highlight} />}
         <View style={styles.body}>
           <View style={styles.slider}><PictureSlider from={path`home-slider`} /></View>
           <Arriving delay={0} style={styles.tiles}><FuelPanel all={petroleum} first={atTheStation} /></Arriving>

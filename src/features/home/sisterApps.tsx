@@ -22,7 +22,7 @@ async function visit({ name, app, opensApp, site }: (typeof houses)[number]) {
   const remote = useRemoteSettings.getState().settings;
   if (remote?.[opensApp] === '1' && (await openApp(app))) return;
   const url = remote?.[site];
-  if (url && !isBlank(url)) void pushPage('AdminPanelWebView', { url, title: name });
+  if (!isBlank(url)) void pushPage('AdminPanelWebView', { url, title: name });
 }
 
 function SisterApps({ close }: { close: () => void }) {

@@ -6,7 +6,7 @@ import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome, pushPage } from '@/core/navigation/navigation';
-import { isBlank } from '@/core/text';
+import { isBlank, known, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { Page } from '@/core/ui/Page';
 import { ApiStateView, EmptySlipView } from '@/core/ui/statusViews';
@@ -38,10 +38,10 @@ function Book({ book: { title, years, pdf, photo_thumbnail: photo, description, 
       <View style={styles.top}>
         <View style={styles.cover}><BookCover address={photo} /></View>
         <View style={styles.side}>
-          <Text kind="subheading">{isBlank(title) ? '' : title}</Text>
+          <Text kind="subheading">{known(title)}</Text>
           {!isBlank(years) && <Text kind="value" color="quiet">{years}</Text>}
           <View style={styles.buttons}>
-            {pdf && !isBlank(pdf) ? (
+            {!isBlank(pdf) ? (
               <>
                 <Button label={t('view')} icon="eye" onPress={() => pushPage('PdfFullScreenPage', { address: pdf, title: title ?? '' })} />
                 <DownloadButton kind="book" address={pdf} />
@@ -50,7 +50,7 @@ function Book({ book: { title, years, pdf, photo_thumbnail: photo, description, 
           </View>
         </View>
       </View>
-      <Section title="Description"><Text>{isBlank(description) ? '-' : description}</Text></Section>
+      <Section title="Description"><Text>{orDash(description)}</Text></Section>
       <Section title="Category">
         <View style={styles.categories}>
           {categories.length === 0 && <Text>-</Text>}

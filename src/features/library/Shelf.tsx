@@ -6,7 +6,7 @@ import type { Query } from '@/core/api/http';
 import type { Path } from '@/core/api/path';
 import { usePagedList } from '@/core/api/usePagedList';
 import { pushPage } from '@/core/navigation/navigation';
-import { isBlank } from '@/core/text';
+import { orDash } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
 import { Icon } from '@/core/ui/Icon';
 import { PagedList } from '@/core/ui/PagedList';
@@ -21,14 +21,13 @@ import { ShelfPage, type BookCategory, type InfoBook } from './records';
 export const useShelf = (from: Path, query: Query) => usePagedList<BookCategory | InfoBook, ShelfPage>(customer, from, ShelfPage, { id: ({ id }) => id, query });
 
 const openBook = ({ id, title }: InfoBook) => pushPage('BookDetailPage', { bookId: String(id), title: title ?? '' });
-const said = (text: string | undefined) => (isBlank(text) ? '-' : text);
 
 function BookTile({ book }: { book: InfoBook }) {
   return (
     <Pressable accessibilityRole="button" onPress={() => openBook(book)} style={({ pressed }) => [styles.tile, pressed && styles.pressed]}>
       <BookCover address={book.photo_thumbnail} />
-      <Text kind="strong" color="brand" numberOfLines={2}>{said(book.title)}</Text>
-      <Text kind="note">{said(book.years)}</Text>
+      <Text kind="strong" color="brand" numberOfLines={2}>{orDash(book.title)}</Text>
+      <Text kind="note">{orDash(book.years)}</Text>
     </Pressable>
   );
 }
@@ -38,8 +37,8 @@ function BookCard({ book }: { book: InfoBook }) {
     <SharedCard onPress={() => openBook(book)} style={styles.card}>
       <View style={styles.narrow}><BookCover address={book.photo_thumbnail} /></View>
       <View style={styles.texts}>
-        <Text kind="strong" numberOfLines={2}>{said(book.title)}</Text>
-        <Text kind="value">{said(book.years)}</Text>
+        <Text kind="strong" numberOfLines={2}>{orDash(book.title)}</Text>
+        <Text kind="value">{orDash(book.years)}</Text>
         {book.categories.map(({ id, name }) => <Text key={id} kind="note">{name}</Text>)}
         <View style={styles.read}><Text kind="strong" color="brand">Read</Text><Icon name="forward" size={18} color="brand" /></View>
       </View>

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { isBlank } from '@/core/text';
+import { orDash } from '@/core/text';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 
@@ -14,7 +14,7 @@ function TableColumn({ title, cells, named }: Column & { named?: boolean }) {
       <View style={[styles.cell, { backgroundColor: soft }]}><Text kind="label" numberOfLines={2} style={!named && styles.right}>{title}</Text></View>
       {cells.map((cell, row) => (
         <View key={row} style={[styles.cell, styles.ruled, { borderColor: line }]}>
-          <Text kind={named ? 'strong' : 'value'} numberOfLines={2} style={!named && styles.right}>{isBlank(cell) ? '-' : cell}</Text>
+          <Text kind={named ? 'strong' : 'value'} numberOfLines={2} style={!named && styles.right}>{orDash(cell)}</Text>
         </View>
       ))}
     </View>
