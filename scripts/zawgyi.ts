@@ -2,7 +2,6 @@
 // reports a stale mm.json and keys that are not in all four tables.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-// @ts-ignore the package has no types
 import { uni2zg } from 'rabbit-node';
 
 const pathOf = (code: string) => join(__dirname, '../resources/langs', `${code}.json`);

@@ -17,7 +17,7 @@ const parts = new Map<string, PageComponent>();
 function partOf(name: string): PageComponent {
   const known = parts.get(name);
   if (known) return known;
-  const part = lazy(() => loadPage(name) ?? Promise.reject(new Error(`No page ${name}`))) as unknown as PageComponent;
+  const part = lazy(() => loadPage(name) ?? Promise.reject(new Error(`No page ${name}`)));
   parts.set(name, part);
   return part;
 }

@@ -4,14 +4,14 @@ import { logScreen } from '../device/reports';
 import { followHistory } from './back';
 import type { AnswerOf, Given, PageName } from './pages';
 
-export type PageRoute = { name: string; parameters: Record<string, unknown> };
+type PageRoute = { name: string; parameters: Record<string, unknown> };
 /** One kind of screen shows every page; home lies under all of them and is never removed. */
 export type Stack = { Page: PageRoute };
 
 export const navigator = createNavigationContainerRef<Stack>();
 export const home: PageRoute = { name: 'HomePage', parameters: {} };
 
-type Route = { key: string; name: 'Page'; params: PageRoute };
+type Route = { key: string; name: string; params: PageRoute };
 type Opened = { promise: Promise<unknown>; settle: (answer: unknown) => void };
 
 /** Pages that somebody waits for, by the key of their route. */
@@ -20,13 +20,14 @@ const opened = new Map<string, Opened>();
 let opening: { name: string; key: string } | undefined;
 let count = 0;
 
-const routes = () => (navigator.getRootState()?.routes ?? []) as unknown as Route[];
+const routes = () => (navigator.getRootState()?.routes ?? []) as Route[];
 
 export const isOpen = (key: string) => routes().some((route) => route.key === key);
 
 const show = (next: Route[]) => {
   const state = navigator.getRootState();
-  navigator.dispatch(CommonActions.reset({ ...state, routes: next, index: next.length - 1 } as unknown as Parameters<typeof CommonActions.reset>[0]));
+  if (!state) return;
+  navigator.dispatch(CommonActions.reset({ ...state, routes: next, index: next.length - 1 }));
 };
 
 function open(name: string, parameters: Record<string, unknown> = {}, below: (now: Route[]) => Route[]): Promise<unknown> {

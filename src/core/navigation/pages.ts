@@ -43,4 +43,4 @@ export const registerPages = (pages: Record<string, PageEntry>) => { table = pag
 
 /** What a page is drawn with, whatever its parameters are. */
 export type PageComponent = ComponentType<Record<string, unknown>>;
-export const loadPage = (name: string) => table[name]?.load() as unknown as Promise<{ default: PageComponent }> | undefined;
+export const loadPage = (name: string) => table[name]?.load() as Promise<{ default: PageComponent }> | undefined;
