@@ -5,8 +5,8 @@ import { chromium, type Browser, type BrowserContext, type Page } from 'playwrig
 import type { Sender } from '@/core/api/result';
 import type { LanguageCode } from '@/core/i18n/language';
 import english from '../resources/langs/en.json';
-import chinese from '../resources/langs/zh.json';
 import myanmar from '../resources/langs/uni.json';
+import chinese from '../resources/langs/zh.json';
 import { findChromium } from '../scripts/chromium.mjs';
 import type { Service } from '../service';
 import { spoken } from '../service/kit';

@@ -11,7 +11,7 @@ const types: Record<string, string> = { '.js': 'text/javascript', '.html': 'text
 const address = 'http://localhost:8081';
 
 /** What a journey does on its phone. Texts are English; the app may show another language. */
-export type Journey = {
+type Journey = {
   service: Service;
   user: Person;
   page: Page;

@@ -30,7 +30,7 @@ import { People } from './people';
 import { drawPicture } from './site';
 
 /** What a call does instead of its own answer; with `delay` or `until` alone it is only late. */
-export type Oddity = {
+type Oddity = {
   status?: number;
   /** An object is sent as JSON, a text as it is. */
   body?: unknown;

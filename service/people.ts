@@ -23,7 +23,7 @@ export type Person = {
 };
 
 /** What a sign-in gives: the access token, and the one that guards the wallet and the agent portal. */
-export type Tokens = { access: string; guard: string };
+type Tokens = { access: string; guard: string };
 
 const CODES_LAST = 5 * 60_000;
 const yangon = { city: 'Yangon', cityId: 1 };

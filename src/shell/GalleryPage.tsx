@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ErrorState } from '@/core/api/result';
 import type { PickedFile } from '@/core/device/files';
 import { useTexts } from '@/core/i18n/texts';
 import { settings } from '@/core/settings';
@@ -29,16 +30,15 @@ import { PagedList } from '@/core/ui/PagedList';
 import { PhotoField } from '@/core/ui/PhotoField';
 import { ProgressRing } from '@/core/ui/ProgressRing';
 import { SharedCard } from '@/core/ui/SharedCard';
+import { showPicture } from '@/core/ui/showPicture';
 import { showActionSnackBar, showColoredSnackBar, showErrorSnackBar, showFloatingSnackBar } from '@/core/ui/snackBar';
 import { SpinnerIndicator } from '@/core/ui/SpinnerIndicator';
 import { AccessDeniedPage, EmptySlipView, ErrorStateView } from '@/core/ui/statusViews';
-import { showPicture } from '@/core/ui/showPicture';
 import { TabBar, Tabs } from '@/core/ui/Tabs';
 import { Text, type TextKind } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { useCountdown } from '@/core/ui/useCountdown';
 import { UserAvatar } from '@/core/ui/UserAvatar';
-import type { ErrorState } from '@/core/api/result';
 
 const nothing = () => undefined;
 const picture = (name: string) => `${settings.webUrl}/media/${name}.svg`;
@@ -113,7 +113,7 @@ function Buttons() {
           </View>
         </View>
       ))}
-      <View style={styles.row}>{(['edit', 'delete', 'copy', 'share'] as const).map((name) => <IconButton key={name} name={name} label={name} onPress={nothing} />)}</View>
+      <View style={styles.row}>{(['copy', 'share', 'reload'] as const).map((name) => <IconButton key={name} name={name} label={name} onPress={nothing} />)}</View>
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { page } from '@/core/navigation/pages';
 import { corePages } from '@/core/ui/pages';
 import { accountPages } from '@/features/account/pages';
 import { agentPages } from '@/features/agent/pages';
@@ -12,7 +13,6 @@ import { pricePages } from '@/features/prices/pages';
 import { shipmentPages } from '@/features/shipment/pages';
 import { supermarketPages } from '@/features/supermarket/pages';
 import { walletPages } from '@/features/wallet/pages';
-import { page } from '@/core/navigation/pages';
 
 /** Every page that can be opened by name. */
 export const pages = {

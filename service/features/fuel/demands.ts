@@ -7,9 +7,9 @@ import { webPage } from '../../site';
 import { loginToTrade } from './prices';
 
 /** What a buyer asks wholesalers for. */
-export type Demand = { id: string; productId: number; product: Later; color: string; ahead: boolean; price: number; liters: number; method: Later; buyer: string; cityId: number };
+type Demand = { id: string; productId: number; product: Later; color: string; ahead: boolean; price: number; liters: number; method: Later; buyer: string; cityId: number };
 
-export type DemandSale = { number: string; demand: Demand; seller: Person; liters: number; total: number; soldAt: string; fields: Record<string, string> };
+type DemandSale = { number: string; demand: Demand; seller: Person; liters: number; total: number; soldAt: string; fields: Record<string, string> };
 
 const sold = new WeakMap<People, DemandSale[]>();
 

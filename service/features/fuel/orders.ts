@@ -6,7 +6,7 @@ import type { People, Person } from '../../people';
 import { webPage } from '../../site';
 import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
 
-export type PlacedOrder = {
+type PlacedOrder = {
   number: string;
   channel: OrderChannel;
   buyer: Person;

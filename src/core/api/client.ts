@@ -4,7 +4,7 @@ import type { Path } from './path';
 import { PlainAnswer, type Reader } from './record';
 import type { Outcome, Sender } from './result';
 
-export type FormValue = string | number | undefined | PickedFile | (string | number | PickedFile)[];
+type FormValue = string | number | undefined | PickedFile | (string | number | PickedFile)[];
 /** A field without a value is not sent. */
 export type Form = Record<string, FormValue>;
 
@@ -20,7 +20,7 @@ function append(body: URLSearchParams | FormData, name: string, value: FormValue
   else if (body instanceof FormData) appendFile(body, name, value);
 }
 
-export type PostOptions<T> = {
+type PostOptions<T> = {
   /** What is read of the answer; without it the message and the data as they are. */
   reader?: Reader<T>;
   /** Sent as a multipart form though it holds no file. */

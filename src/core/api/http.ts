@@ -1,11 +1,11 @@
 import axios, { AxiosError } from 'axios';
 import { Platform } from 'react-native';
 
+import { userAgent } from '../device/userAgent';
 import { webLanguage } from '../i18n/language';
 import { readableAnswer } from '../i18n/zawgyi';
 import { appBuild, appVersion, settings } from '../settings';
 import { readSecurePref, type PreferenceKey } from '../storage/preferences';
-import { userAgent } from '../device/userAgent';
 import type { Path } from './path';
 import { PlainAnswer, read, type Reader } from './record';
 import { failed, type ErrorState, type FieldErrors, type Outcome, type Sender } from './result';

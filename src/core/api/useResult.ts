@@ -7,7 +7,7 @@ import type { Reader } from './record';
 import { loading, type ResultState } from './result';
 
 /** `quietly` keeps what is shown until the new answer is there. */
-export type Reload = (how?: { quietly?: boolean }) => Promise<void>;
+type Reload = (how?: { quietly?: boolean }) => Promise<void>;
 
 /**
  * Loads one thing, again whenever its path or query changes, and keeps the latest state.

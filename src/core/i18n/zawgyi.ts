@@ -5,7 +5,7 @@ import { storedLanguage } from './language';
 // and a vowel or medial sign before its consonant instead of after it.
 const onlyInZawgyi = /[\u1033\u1034\u105a\u1060-\u1097]|\u1039(?![\u1000-\u1021])|(?:^|[^\u1000-\u1021\u1025\u1029\u103b-\u103e\u105e-\u1060\u1075-\u1081])[\u1031\u103b]/;
 
-export const looksZawgyi = (text: string) => onlyInZawgyi.test(text);
+const looksZawgyi = (text: string) => onlyInZawgyi.test(text);
 
 function converted(value: unknown, toUnicode: (text: string) => string): unknown {
   if (typeof value === 'string') return looksZawgyi(value) ? toUnicode(value) : value;

@@ -1,6 +1,6 @@
-import type { Sender } from '../api/result';
 import { agent } from '../api/client';
 import { path } from '../api/path';
+import type { Sender } from '../api/result';
 import { translate } from '../i18n/texts';
 import { goHome, navigator, pushPage, replacePage, resetToPage } from '../navigation/navigation';
 import { isBlank } from '../text';
@@ -10,8 +10,10 @@ import { signOut } from './session';
 
 const loginOf = { customer: 'CustomerLoginPage', wallet: 'WalletLoginPage', agent: 'AgentLoginPage' } as const satisfies Record<Sender, string>;
 
+const headingOf = (sender: Sender) => (sender === 'agent' ? { target: 'agent' } : {});
+
 /** Opens the login page of one kind of user over the current page. */
-export const openLogin = (sender: Sender) => pushPage(loginOf[sender], sender === 'agent' ? { target: 'agent' } : {});
+export const openLogin = (sender: Sender) => pushPage(loginOf[sender], headingOf(sender));
 
 const expiring = new Set<Sender>();
 
@@ -33,18 +35,17 @@ export async function sessionExpired(sender: Sender, message?: string) {
   }
   expiring.delete(sender);
   // the page that an earlier one has led to keeps what is typed there
-  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender]) void resetToPage(loginOf[sender], sender === 'agent' ? { target: 'agent' } : {});
+  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender]) void resetToPage(loginOf[sender], headingOf(sender));
 }
 
 type LoginQuestion = {
   /** Whose login page opens, and whose registration where it is not the same. */
   brand?: 'tovalin' | 'kelm';
   registerBrand?: 'tovalin' | 'kelm';
-  /** What opens after the login, and what after a registration. */
-  loginTarget?: string;
-  registerTarget?: string;
+  /** What opens afterwards. */
+  target?: string;
   /** The shop, seller or post that the user was heading for. */
-  item?: string;
+  pendingItem?: string;
   message?: string;
   /** The login page takes the place of this one. */
   replace?: boolean;
@@ -53,15 +54,14 @@ type LoginQuestion = {
 };
 
 /** Asks a guest to log in or to register. */
-export async function askToLogin({ brand = 'tovalin', registerBrand = brand, loginTarget = 'profile', registerTarget = `${loginTarget}_regis`, item, message, replace, homeWhenDismissed }: LoginQuestion = {}) {
+export async function askToLogin({ brand = 'tovalin', registerBrand = brand, target = 'profile', pendingItem, message, replace, homeWhenDismissed }: LoginQuestion = {}) {
   const choice = await showMessageDialog({
     title: `${translate('confirm')}!`, icon: 'login',
     message: message ?? translate('login_or_register'),
     choices: [{ label: translate('register'), value: 'register', look: 'outlined' }, { label: translate('login'), value: 'login' }],
   });
   const open = replace ? replacePage : pushPage;
-  if (choice === 'login') void open(brand === 'kelm' ? 'KelmLoginPage' : 'CustomerLoginPage', { target: loginTarget, pendingItem: item });
-  else if (choice === 'register' && registerBrand === 'kelm') void open('KelmRegisterPage', { target: registerTarget, pendingItem: item });
-  else if (choice === 'register') void open('AppRegisterPage', { target: registerTarget, pendingItem: item });
+  if (choice === 'login') void open(brand === 'kelm' ? 'KelmLoginPage' : 'CustomerLoginPage', { target, pendingItem });
+  else if (choice === 'register') void open(registerBrand === 'kelm' ? 'KelmRegisterPage' : 'AppRegisterPage', { target: `${target}_regis`, pendingItem });
   else if (homeWhenDismissed) goHome();
 }

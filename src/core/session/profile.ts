@@ -79,7 +79,7 @@ export function loadProfile(): Promise<void> {
   return ended;
 }
 
-export type OrderType = 'terminalWholesale' | 'doorToDoor' | 'fuelTrader' | 'demandOrder' | 'retail' | 'wholesale' | 'shipment';
+type OrderType = 'terminalWholesale' | 'doorToDoor' | 'fuelTrader' | 'demandOrder' | 'retail' | 'wholesale' | 'shipment';
 
 const shownWith = [
   ['terminalWholesale', 'show_terminalwholesale'],

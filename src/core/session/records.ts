@@ -75,7 +75,7 @@ export const CustomerProfile = record({
 export type CustomerProfile = RecordOf<typeof CustomerProfile>;
 export const CustomerProfileResponse = answer(CustomerProfile);
 
-export const RemotePrivacyOption = record({ label: text, value: integer, description: text });
+const RemotePrivacyOption = record({ label: text, value: integer, description: text });
 
 /** What the service controls without a new release. */
 export const AppRemoteSettings = record({

@@ -4,7 +4,7 @@ import { customer, type Client } from '../api/client';
 import type { Query } from '../api/http';
 import type { Path } from '../api/path';
 import type { Reader } from '../api/record';
-import { useResult, type Reload } from '../api/useResult';
+import { useResult } from '../api/useResult';
 import { ApiStateView } from './statusViews';
 
 type Props<T> = {
@@ -12,12 +12,11 @@ type Props<T> = {
   reader: Reader<T>;
   client?: Client;
   query?: Query;
-  loadingView?: ReactNode;
-  children: (data: T, reload: Reload) => ReactNode;
+  children: (data: T) => ReactNode;
 };
 
 /** Loads one record and shows it, for a part of a page that needs nothing else of the load. */
-export function ApiContentView<T>({ path, reader, client = customer, query, loadingView, children }: Props<T>) {
+export function ApiContentView<T>({ path, reader, client = customer, query, children }: Props<T>) {
   const { result, reload } = useResult(client, path, reader, query);
-  return <ApiStateView result={result} retry={reload} loadingView={loadingView}>{(data) => children(data, reload)}</ApiStateView>;
+  return <ApiStateView result={result} retry={reload}>{children}</ApiStateView>;
 }

@@ -2,8 +2,8 @@ import { ActivityIndicator, Pressable, StyleSheet, type StyleProp, type ViewStyl
 
 import { Icon } from './Icon';
 import type { IconName } from './icons';
-import { radius, spacing, useFill, useInk, type AnyColor } from './theme';
 import { Text } from './Text';
+import { radius, spacing, useFill, useInk, type AnyColor } from './theme';
 
 type Props = {
   label: string;

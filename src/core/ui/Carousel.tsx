@@ -13,12 +13,11 @@ type Props<Item> = {
   height: number;
   /** Milliseconds after which the next one comes; 0 leaves them still. */
   interval?: number;
-  rounded?: boolean;
   onPress?: (slide: Item) => void;
 };
 
 /** Pictures that take turns, with a dot for each. */
-export function Carousel<Item extends Slide>({ slides, height, interval = 4500, rounded = true, onPress }: Props<Item>) {
+export function Carousel<Item extends Slide>({ slides, height, interval = 4500, onPress }: Props<Item>) {
   const focused = useIsFocused();
   const [width, setWidth] = useState(0);
   const [shown, setShown] = useState(0);
@@ -34,7 +33,7 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
         <Pager width={width} shown={Math.min(shown, slides.length - 1)} onShown={setShown} onHold={setHeld}>
           {slides.map((slide, index) => (
             <Pressable key={index} accessibilityRole={onPress ? 'imagebutton' : 'image'} accessibilityLabel={slide.title} disabled={!onPress} onPress={() => onPress?.(slide)} style={[styles.slide, { height }]}>
-              <Picture address={slide.image} style={[styles.picture, rounded && styles.rounded]} />
+              <Picture address={slide.image} style={styles.picture} />
             </Pressable>
           ))}
         </Pager>
@@ -50,8 +49,7 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
 
 const styles = StyleSheet.create({
   slide: { paddingHorizontal: spacing.tiny },
-  picture: { height: '100%' },
-  rounded: { borderRadius: radius.card },
+  picture: { height: '100%', borderRadius: radius.card },
   dots: { position: 'absolute', bottom: spacing.small, alignSelf: 'center', flexDirection: 'row', gap: 6, pointerEvents: 'none', padding: 5, borderRadius: radius.card, backgroundColor: '#00000059' },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#ffffff8c' },
   present: { width: 16, backgroundColor: '#ffffff' },

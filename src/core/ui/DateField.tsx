@@ -29,9 +29,7 @@ type Props = Omit<FrameProps, 'children'> & Omit<DateQuestion, 'title' | 'value'
   value: string;
   /** Gets the empty text when the date is cleared. */
   onChangeText: (date: string) => void;
-  placeholder?: string;
   clearable?: boolean;
-  disabled?: boolean;
 };
 
 export function DateField({ value, onChangeText, min, max, opensOn, clearable, ...field }: Props) {

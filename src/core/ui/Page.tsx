@@ -19,7 +19,6 @@ export type PageAction = {
   icon: IconName;
   label: string;
   onPress: () => void;
-  disabled?: boolean;
   /** How many wait there unread. */
   unread?: number;
 };
@@ -43,13 +42,11 @@ type Props = {
   onBack?: () => void;
   /** Pulling the page down runs this. */
   onRefresh?: () => void;
-  /** A page shown without internet says so in a strip; off where it stands in the page itself. */
-  offlineStrip?: boolean;
   children: ReactNode;
 };
 
 /** Every page's frame: title bar, safe areas, scrolling, keyboard and the offline strip. */
-export function Page({ title, event, logo, actions = [], top, foot, scroll = true, padded = true, onBack = goBack, onRefresh, offlineStrip = true, children }: Props) {
+export function Page({ title, event, logo, actions = [], top, foot, scroll = true, padded = true, onBack = goBack, onRefresh, children }: Props) {
   const colors = useColors();
   const insets = useSafeAreaInsets();
   const online = useOnline();
@@ -76,7 +73,7 @@ export function Page({ title, event, logo, actions = [], top, foot, scroll = tru
         </View>
         {top}
       </View>
-      {offlineStrip && !online && <SpinnerIndicator text={t('no_internet')} />}
+      {!online && <SpinnerIndicator text={t('no_internet')} />}
       {scroll ? (
         <KeyboardScroll
           {...refused.scrolling}

@@ -7,19 +7,17 @@ type Props = {
   children: ReactNode;
   onPress?: () => void;
   color?: AnyColor;
-  /** What a screen reader says of a card to press, where its texts do not. */
-  label?: string;
   /** Margins, paddings and a border where they are not the usual ones. */
   style?: StyleProp<ViewStyle>;
 };
 
 /** The rounded box in which rows, menus and parts of forms stand. */
-export function SharedCard({ children, onPress, color = 'card', label, style }: Props) {
+export function SharedCard({ children, onPress, color = 'card', style }: Props) {
   const fill = useFill();
   const box = [styles.card, { backgroundColor: fill(color) }, style];
   if (!onPress) return <View style={box}>{children}</View>;
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [box, pressed && styles.pressed]}>
+    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [box, pressed && styles.pressed]}>
       {children}
     </Pressable>
   );

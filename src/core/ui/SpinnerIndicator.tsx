@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { spacing, useColors } from './theme';
 import { Text } from './Text';
+import { spacing, useColors } from './theme';
 
 /** The strip over a page that is shown without internet. */
 export function SpinnerIndicator({ text }: { text: string }) {

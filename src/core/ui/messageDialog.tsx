@@ -9,7 +9,7 @@ import { openOverlay, showDialog } from './overlay';
 import { Text } from './Text';
 import { spacing, type ColorName } from './theme';
 
-type Choice<Value> = { label: string; value: Value; look?: 'filled' | 'outlined' | 'plain'; color?: ColorName };
+type Choice<Value> = { label: string; value: Value; look?: 'filled' | 'outlined' | 'plain' };
 
 type MessageDialog<Value> = {
   title: string;
@@ -30,7 +30,7 @@ export const showMessageDialog = <Value,>({ title, message, icon, color = 'succe
       {icon && <Icon name={icon} size={45} color={color} />}
       <ScrollView style={styles.message}><Text center>{message}</Text></ScrollView>
       <View style={styles.choices}>
-        {choices.map(({ label, value, look, color: tint }) => <Button key={label} label={label} look={look} color={tint} onPress={() => close(value)} style={styles.choice} />)}
+        {choices.map(({ label, value, look }) => <Button key={label} label={label} look={look} onPress={() => close(value)} style={styles.choice} />)}
       </View>
     </View>
   ), { dismissable });

@@ -25,7 +25,7 @@ type Options = {
   dismissable?: boolean;
 };
 
-export type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: Answer) => void };
+type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: Answer) => void };
 
 const pageOnTop = () => navigator.getCurrentRoute()?.key;
 
@@ -47,10 +47,16 @@ export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => vo
 
 export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode) => openOverlay(draw, { placement: 'bottom' }).answer;
 
+/** Milliseconds in which a double tap ends. */
+const DOUBLE_TAP = 300;
+
 function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: boolean }) {
   const { raised } = useColors();
   const insets = useSafeAreaInsets();
   const [appear] = useState(() => new Animated.Value(0));
+  const [since] = useState(Date.now);
+  // the first tap of two has opened this, the second lies beside it
+  const tapBeside = () => { if (dismissable && Date.now() - since > DOUBLE_TAP) close(); };
   useEffect(() => {
     animate(appear, 1, 160).start();
   }, [appear]);
@@ -61,7 +67,7 @@ function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: 
   const slide = placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: appear }]} role="dialog" aria-modal={onTop}>
-      <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={dismissable ? close : undefined} accessible={false} testID="beside" />
+      <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={tapBeside} accessible={false} testID="beside" />
       {placement === 'full' ? draw() : (
         <BesideKeyboard behavior="padding" style={[styles.place, placement === 'bottom' && styles.atBottom]}>
           <Animated.View

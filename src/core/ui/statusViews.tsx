@@ -44,12 +44,12 @@ const TryAgain = ({ retry }: Retry) => retry && <Button label="Try Again" onPres
 export const NoConnectionView = ({ retry }: Retry) => (
   <StatusView picture="no_connection" title="No Connection" text="Check your internet connection and try again...."><TryAgain retry={retry} /></StatusView>
 );
-export const TimeoutErrorView = ({ retry }: Retry) => <StatusView icon="error" text="The connection has timeout...."><TryAgain retry={retry} /></StatusView>;
+const TimeoutErrorView = ({ retry }: Retry) => <StatusView icon="error" text="The connection has timeout...."><TryAgain retry={retry} /></StatusView>;
 export const NotFoundView = () => <StatusView picture="not_found" size={260} title="Oops!" text="We couldn't find the page you looking for" />;
 export const ServerErrorView = ({ retry }: Retry) => (
   <StatusView picture="server_error" size={260} title="Server Error" text="Internal Server Error!...."><TryAgain retry={retry} /></StatusView>
 );
-export const TooManyRequestsView = () => (
+const TooManyRequestsView = () => (
   <StatusView icon="error" text="Too Many Request! Please Try Again Later"><Button label="Go Back" onPress={goBack} /></StatusView>
 );
 export const UnknownErrorView = ({ retry, message }: Retry & { message?: string }) => (
@@ -57,7 +57,7 @@ export const UnknownErrorView = ({ retry, message }: Retry & { message?: string 
 );
 
 /** The sign-in has expired or was never there: a retry would not help. */
-export function NeedLoginView({ sender, message }: { sender: Sender; message?: string }) {
+function NeedLoginView({ sender, message }: { sender: Sender; message?: string }) {
   const t = useTexts();
   return <StatusView icon="login" title={message || t('need_login')}><Button label={t('login')} onPress={() => openLogin(sender)} /></StatusView>;
 }

@@ -34,7 +34,7 @@ const light = {
   bar: brand,
 };
 
-export type Colors = typeof light;
+type Colors = typeof light;
 export type ColorName = keyof Colors;
 
 const dark: Colors = {

@@ -17,8 +17,8 @@ import { RequestButton } from '@/core/ui/RequestButton';
 import { ApiStateView } from '@/core/ui/statusViews';
 import { spacing } from '@/core/ui/theme';
 import { useFields } from '@/core/ui/useFields';
-import { ContactMessageTypeList, type ContactMessageType } from './records';
 import { OfficeCard } from './OfficeCard';
+import { ContactMessageTypeList, type ContactMessageType } from './records';
 
 type ContactForm = {
   event: string;

@@ -14,8 +14,8 @@ import { RequestButton } from '@/core/ui/RequestButton';
 import { showErrorStateMessage } from '@/core/ui/snackBar';
 import { spacing } from '@/core/ui/theme';
 import { useFields } from '@/core/ui/useFields';
-import type { Heading } from './loginTargets';
 import { BrandLogo, PhoneField, type LogoName } from './formParts';
+import type { Heading } from './loginTargets';
 import { LoginResponse } from './records';
 import { phoneDetails } from './usage';
 

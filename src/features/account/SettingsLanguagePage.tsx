@@ -3,10 +3,10 @@ import { Pressable, StyleSheet } from 'react-native';
 import { changeLanguage, useLanguage, type LanguageCode } from '@/core/i18n/language';
 import { useTexts } from '@/core/i18n/texts';
 import { settings } from '@/core/settings';
+import { myanmarFont } from '@/core/ui/font';
 import { Icon } from '@/core/ui/Icon';
 import { Page } from '@/core/ui/Page';
 import { Text } from '@/core/ui/Text';
-import { myanmarFont } from '@/core/ui/font';
 import { spacing, useColors } from '@/core/ui/theme';
 
 /** Each language in its own words, whatever the app speaks now. */

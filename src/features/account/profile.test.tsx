@@ -4,8 +4,8 @@ import { today } from '@/core/date';
 import { useLanguage } from '@/core/i18n/language';
 import { isSignedIn } from '@/core/session/session';
 import { readThemePref } from '@/core/storage/preferences';
-import { miss, openApp, press, screen, see, type } from '../../../test/app';
 import texts from '../../../resources/langs/uni.json';
+import { miss, openApp, press, screen, see, type } from '../../../test/app';
 
 jest.mock('expo-image-picker');
 

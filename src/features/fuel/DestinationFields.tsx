@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 
 import { useTexts } from '@/core/i18n/texts';
-import { choose } from '@/core/ui/chooser';
 import { RadioField } from '@/core/ui/choices';
+import { choose } from '@/core/ui/chooser';
 import { ChoiceField, FormField } from '@/core/ui/FormField';
 import { InfoRow } from '@/core/ui/InfoRow';
 import type { OrderSettings } from './channels';

@@ -43,7 +43,7 @@ export default function KelmFuelPage() {
     if (!channel) return showColoredSnackBar(t('select_cat'), 'danger');
     const { open, guests } = searches[channel];
     if (guests || isSignedIn()) void open(filter);
-    else void askToLogin({ brand: 'kelm', loginTarget: 'home', message: 'Login or Register?' });
+    else void askToLogin({ brand: 'kelm', target: 'home', message: 'Login or Register?' });
   };
 
   return (

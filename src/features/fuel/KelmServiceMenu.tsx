@@ -25,7 +25,7 @@ const entries: Entry[] = [
   { label: 'terminal', picture: require('../../../assets/icons/kelm_logo.png'), open: () => pushPage('WsoPriceListPage') },
   { label: 'dtod', picture: require('../../../assets/icons/doortodoor.png'), open: () => pushPage('D2dPriceListPage') },
   { label: 'psr', picture: retail, open: () => pushPage('RetailShopListPage') },
-  { label: 'psw', picture: retail, open: () => pushPage('WholesaleShopListPage'), guest: () => askToLogin({ brand: 'kelm', loginTarget: 'wholesale' }) },
+  { label: 'psw', picture: retail, open: () => pushPage('WholesaleShopListPage'), guest: () => askToLogin({ brand: 'kelm', target: 'wholesale' }) },
   { label: 'fuq', picture: require('../../../assets/icons/oil.png'), open: () => pushPage('FuelQualityBlogPage') },
   { label: 'profile', picture: require('../../../assets/icons/account.png'), open: () => pushPage('ProfilePage'), guest: (t) => askToLogin({ brand: 'kelm', message: t('rysuerlinacc') }) },
   { label: 'noti', picture: require('../../../assets/icons/noti.png'), open: () => pushPage('NotificationListPage'), guest: (t) => showColoredSnackBar(t('login_or_regis_acc'), 'danger') },

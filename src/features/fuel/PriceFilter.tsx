@@ -14,7 +14,7 @@ import type { FilterKind } from './channels';
 import { LookupResponse } from './records';
 
 /** What one kind of filter is set to. */
-export type FilterChoice = { id: string; name: string };
+type FilterChoice = { id: string; name: string };
 export type Filter = Partial<Record<FilterKind, FilterChoice>>;
 
 const kinds: Record<FilterKind, { label: TextKey; list: (channelNumber: string) => Path }> = {

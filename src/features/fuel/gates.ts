@@ -5,11 +5,11 @@ import { channels, type Channel, type ChannelSettings } from './channels';
 /** Asks a guest to log in or to register, and then comes back to this shop. */
 export function askToLoginAt(channel: Channel, shopId: string, replace?: boolean) {
   const { shop, loginTarget }: ChannelSettings = channels[channel];
-  return askToLogin({ brand: 'kelm', loginTarget: shop?.loginTarget ?? loginTarget, item: shopId, replace });
+  return askToLogin({ brand: 'kelm', target: shop?.loginTarget ?? loginTarget, pendingItem: shopId, replace });
 }
 
 /** Opens a page of the customer's own; a guest is asked to log in first and comes back to the price list. */
 export function openOwn(channel: Channel, open: () => void) {
   if (isSignedIn()) open();
-  else void askToLogin({ brand: 'kelm', loginTarget: channels[channel].loginTarget, replace: true });
+  else void askToLogin({ brand: 'kelm', target: channels[channel].loginTarget, replace: true });
 }

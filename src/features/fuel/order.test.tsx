@@ -2,10 +2,10 @@ import { act } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import WebView from 'react-native-webview';
 
-import { goBack, openApp, press, screen, see, type, waitFor } from '../../../test/app';
 import { navigator } from '@/core/navigation/navigation';
 import { demandSales } from '../../../service/features/fuel/demands';
 import { placedOrders } from '../../../service/features/fuel/orders';
+import { goBack, openApp, press, screen, see, type, waitFor } from '../../../test/app';
 import type { OrderChannel, Purchase } from './channels';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn().mockResolvedValue(true) }));

@@ -26,7 +26,7 @@ export const emptyOrder = (form: OrderForm) => ({
   custom_city: '',
   destination_address: known(form.last_destination_address),
 });
-export type OrderValues = ReturnType<typeof emptyOrder>;
+type OrderValues = ReturnType<typeof emptyOrder>;
 export type OrderFields = ReturnType<typeof useFields<OrderValues>>;
 
 /** The funds of which the chosen method asks how much comes from there. */

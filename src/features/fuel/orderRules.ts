@@ -75,7 +75,7 @@ export const funds = ['deposit', 'borrow', 'point'] as const;
 export type Fund = (typeof funds)[number];
 
 /** What is typed into the field of each fund. */
-export type Split = Partial<Record<Fund, string>>;
+type Split = Partial<Record<Fund, string>>;
 
 /** How far the amounts typed cover the total: `taken` of each fund, what that is worth in kyat, and the `balance` that is left to pay. */
 export function splitUp(total: Amount, split: Split, rate: PointAmount | undefined) {

@@ -27,7 +27,7 @@ export const retailKinds: KindsOf = ({ cashdown_result: cash, credit_result: cre
 export const wholesaleKinds: KindsOf = (price) =>
   price.show_display_price === '1' ? ['display'] : (['cash', 'credit'] as const).filter((kind) => !isBlank(price[priceKinds[kind].price]));
 
-export type PriceLine = { label: string; value: string; note?: string; color?: ColorName };
+type PriceLine = { label: string; value: string; note?: string; color?: ColorName };
 /** What is said of one price, line by line. */
 export type LinesOf = (price: FuelPrice, t: Translate, signedIn: boolean) => (PriceLine | false)[];
 

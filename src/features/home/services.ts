@@ -69,7 +69,7 @@ export const otherServices: Service[] = [
   },
   {
     label: 'microfinance', picture: require('../../../assets/icons/microfinance.png'), event: 'Borrowing_Microfinance',
-    open: () => (isSignedIn() ? pushPage('MicrofinanceOverviewPage') : askToLogin({ registerBrand: 'kelm', loginTarget: 'borrow' })),
+    open: () => (isSignedIn() ? pushPage('MicrofinanceOverviewPage') : askToLogin({ registerBrand: 'kelm', target: 'borrow' })),
   },
   { label: 'do_qr', picture: require('../../../assets/icons/qr_icon.png'), event: 'Profile', open: withLogin('ScanQrDoPrePage', () => pushPage('DoQrScanPage')) },
   {

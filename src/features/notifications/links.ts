@@ -5,7 +5,7 @@ import { isSignedIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
 
 /** How the user came to a link: by a notification that was tapped, or by a link that the phone handed to the app. */
-export type LinkSource = 'tap' | 'link';
+type LinkSource = 'tap' | 'link';
 
 type Opening = { id: string; customerType: string; view: number | undefined };
 
@@ -78,9 +78,9 @@ function parseLink(link: string): Parsed | undefined {
 /** Opens what a link names, over the current page. An unknown kind leads home; one that cannot be read changes nothing, since any web page can send it. */
 export function openLink(link: string | undefined, source: LinkSource) {
   const parsed = parseLink(link ?? '');
-  const kind = parsed && kinds[parsed.kind];
+  const kind = parsed && Object.hasOwn(kinds, parsed.kind) ? kinds[parsed.kind] : undefined;
   if (!parsed || (kind && !parsed.hasId && !kind.withoutId)) return reportError(new Error('A link leads nowhere'));
   if (!kind?.from.includes(source)) return goHome();
   void kind.open(parsed);
-  if (kind.login?.from.includes(source) && !isSignedIn()) void askToLogin({ loginTarget: kind.login.target, homeWhenDismissed: true });
+  if (kind.login?.from.includes(source) && !isSignedIn()) void askToLogin({ target: kind.login.target, homeWhenDismissed: true });
 }
