@@ -25,4 +25,11 @@ journey('the browser goes back: first out of a dialog, then page by page to home
   await goBack();
   await see('Petrol station retail');
   assert.equal(await page.evaluate(() => (history.state as { depth: number }).depth), 1);
+  await press('Travel and tours');
+  await see('Kelm Hotel');
+  await goBack();
+  await miss('Kelm Hotel');
+  await goBack();
+  await press('No');
+  await see('Petrol station retail');
 });

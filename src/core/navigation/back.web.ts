@@ -5,11 +5,15 @@ export function onBack(handler: () => boolean) {
   return () => void handlers.splice(handlers.indexOf(handler), 1);
 }
 
-export const leaveApp = () => window.history.back();
+// past the entry below home
+export const leaveApp = () => window.history.go(-2);
 
-/** Keeps one entry of the browser's history for each page, so that its back button closes one page. Returns what to call after each change. */
+/**
+ * Keeps one entry of the browser's history for each page, so that its back button closes one page, and one below home,
+ * so that home hears of it too. Returns what to call after each change.
+ */
 export function followHistory(pages: { count: () => number; goBack: () => void }) {
-  let depth = 1;
+  let depth = 0;
   let ownSteps = 0;
   const follow = () => {
     const count = pages.count();
