@@ -32,6 +32,7 @@ const kinds: [rest: string, tapped: string, linked: string, parameters?: object]
   ['community_notification_group&id=5', 'CommunityGroupDetailPage', 'CommunityGroupDetailPage', { groupId: '5' }],
   ['community_notification_group&id=5&view=1', 'GroupMembersPage', 'GroupMembersPage', { groupId: '5', initialTab: 1 }],
   ['nothing_known&id=5', 'HomePage', 'HomePage'],
+  ['constructor&id=5', 'HomePage', 'HomePage'],
 ];
 
 test('each kind of link opens its page with home below it, by a tap and from elsewhere', async () => {
