@@ -60,9 +60,9 @@ const cities = [
 ];
 
 const methods = [
-  { id: 1, name: words('Deposit', 'စရန်ငွေ', '预存款'), opens: ['deposit'], text: '' },
-  { id: 2, name: words('Deposit and borrowed money', 'စရန်ငွေနှင့် ချေးငွေ', '预存款和借款'), opens: ['deposit', 'borrow'], text: words('Borrowed money is paid back within 7 days.', 'ချေးငွေကို ၇ ရက်အတွင်း ပြန်ဆပ်ရပါမည်။', '借款须在7天内归还。') },
-  { id: 3, name: words('Deposit and points', 'စရန်ငွေနှင့် ပွိုင့်', '预存款和积分'), opens: ['deposit', 'point'], text: '' },
+  { id: 1, name: words('Deposit', 'အပ်ငွေ', '预存款'), opens: ['deposit'], text: '' },
+  { id: 2, name: words('Deposit and borrowed money', 'အပ်ငွေနှင့် ချေးငွေ', '预存款和借款'), opens: ['deposit', 'borrow'], text: words('Borrowed money is paid back within 7 days.', 'ချေးငွေကို ၇ ရက်အတွင်း ပြန်ဆပ်ရပါမည်။', '借款须在7天内归还。') },
+  { id: 3, name: words('Deposit and points', 'အပ်ငွေနှင့် ပွိုင့်', '预存款和积分'), opens: ['deposit', 'point'], text: '' },
   { id: 4, name: words('Bank transfer', 'ဘဏ်ငွေလွှဲ', '银行转账'), opens: [], text: words("Pay into one of the seller's accounts and send the slip with your order.", 'ရောင်းသူ၏ ဘဏ်စာရင်းသို့ ငွေလွှဲပြီး ပြေစာကို အော်ဒါတွင် တင်ပါ။', '请汇入卖家账户，并在订单中上传凭证。') },
 ];
 
