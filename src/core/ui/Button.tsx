@@ -1,9 +1,10 @@
-import { ActivityIndicator, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from './Icon';
 import type { IconName } from './icons';
 import { Text } from './Text';
 import { radius, spacing, useFill, useInk, type AnyColor } from './theme';
+import { Touchable } from './Touchable';
 
 type Props = {
   label: string;
@@ -25,29 +26,26 @@ export function Button({ label, onPress, look = 'filled', color = 'brand', icon,
   // keeps its place while the button is busy, so that nothing jumps
   const written = busy ? 'transparent' : front;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       aria-busy={busy}
       disabled={off}
       onPress={onPress}
-      style={({ pressed }) => [
+      style={[
         styles.button,
         look === 'filled' && { backgroundColor: fill(disabled && !busy ? 'off' : color) },
         look === 'outlined' && { borderWidth: 1, borderColor: front },
-        pressed && styles.pressed,
         style,
       ]}
     >
       {icon && <Icon name={icon} size={20} color={written} />}
       <Text kind="strong" color={written} center style={styles.label}>{label}</Text>
       {busy && <ActivityIndicator size="small" color={front} style={styles.turning} />}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   button: { minHeight: 44, minWidth: 88, borderRadius: radius.button, paddingHorizontal: spacing.large, paddingVertical: spacing.small, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.small },
-  pressed: { opacity: 0.7 },
   label: { flexShrink: 1, fontSize: 15 },
   turning: { position: 'absolute' },
 });

@@ -1,8 +1,9 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { icons, type IconName } from './icons';
 import { useInk, type AnyColor } from './theme';
+import { Touchable } from './Touchable';
 
 type IconProps = { name: IconName; size?: number; color?: AnyColor };
 
@@ -15,19 +16,19 @@ export function Icon({ name, size = 24, color = 'bar' }: IconProps) {
 /** An icon to press. The label is what a screen reader says. */
 export function IconButton({ label, onPress, disabled, ...icon }: IconProps & { label: string; onPress: () => void; disabled?: boolean }) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={label}
       disabled={disabled}
       onPress={onPress}
       hitSlop={4}
-      style={({ pressed }) => [styles.target, { opacity: disabled ? 0.4 : pressed ? 0.6 : 1 }]}
+      style={[styles.target, disabled && styles.off]}
     >
       <Icon {...icon} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   target: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  off: { opacity: 0.4 },
 });

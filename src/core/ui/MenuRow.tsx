@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from './Icon';
 import type { IconName } from './icons';
 import { Text } from './Text';
 import { spacing, type ColorName } from './theme';
+import { Touchable } from './Touchable';
 
 type Props = {
   icon: IconName;
@@ -20,19 +21,18 @@ type Props = {
 /** One line of a menu or of the settings. */
 export function MenuRow({ icon, label, note, color, end, onPress }: Props) {
   return (
-    <Pressable accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <Touchable accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress} style={styles.row}>
       <Icon name={icon} color={color ?? 'brand'} />
       <View style={styles.texts}>
         <Text color={color}>{label}</Text>
         {note !== undefined && <Text kind="note">{note}</Text>}
       </View>
       {end ?? (onPress && <Icon name="chevron" color="quiet" />)}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: spacing.medium, paddingVertical: spacing.tiny },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1 },
 });

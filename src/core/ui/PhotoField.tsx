@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { PickedFile } from '../device/files';
 import { choosePhoto } from '../device/photos';
@@ -9,6 +9,7 @@ import { FieldFrame, useBoxStyle, type FrameProps } from './FormField';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { radius, spacing } from './theme';
+import { Touchable } from './Touchable';
 
 type Props = Omit<FrameProps, 'children'> & {
   value: PickedFile | undefined;
@@ -33,20 +34,19 @@ export function PhotoField({ value, onChange, present, button, quality, shape = 
   };
   return (
     <FieldFrame {...frame}>
-      <Pressable accessibilityRole="button" accessibilityLabel={`${frame.label}: ${button ?? t('select_photo')}`} onPress={() => void choose()} style={({ pressed }) => [box, styles.box, { aspectRatio: shape }, pressed && styles.pressed]}>
+      <Touchable accessibilityLabel={`${frame.label}: ${button ?? t('select_photo')}`} onPress={() => void choose()} style={[box, styles.box, { aspectRatio: shape }]}>
         {address && <Image source={{ uri: address }} style={StyleSheet.absoluteFill} contentFit="cover" />}
         <View style={[styles.button, address && styles.onPicture]}>
           <Icon name="camera" size={20} color={address ? 'onBrand' : 'brand'} />
           <Text kind="label" color={address ? 'onBrand' : 'text'} center style={styles.label}>{button ?? t('select_photo')}</Text>
         </View>
-      </Pressable>
+      </Touchable>
     </FieldFrame>
   );
 }
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
   button: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, paddingHorizontal: spacing.medium, paddingVertical: spacing.tiny, borderRadius: radius.card * 2 },
   onPicture: { backgroundColor: '#00000099' },
   label: { flexShrink: 1 },

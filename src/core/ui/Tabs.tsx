@@ -1,9 +1,10 @@
 import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Pager } from './Pager';
 import { Text } from './Text';
 import { spacing, useColors } from './theme';
+import { Touchable } from './Touchable';
 
 type Selection = { selected: number; onSelect: (tab: number) => void };
 
@@ -29,17 +30,17 @@ export function TabBar({ titles, selected, onSelect }: Selection & { titles: str
       {titles.map((title, index) => {
         const chosen = index === selected;
         return (
-          <Pressable
+          <Touchable
             key={title}
             accessibilityRole="tab"
             aria-selected={chosen}
             onPress={() => onSelect(index)}
             onLayout={({ nativeEvent: { layout } }) => setPlaces((now) => Object.assign([...now], { [index]: layout.x }))}
-            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+            style={styles.tab}
           >
             <Text kind="label" color={chosen ? 'brand' : 'quiet'} center numberOfLines={1}>{title}</Text>
             {chosen && <View style={[styles.line, { backgroundColor: colors.brand }]} />}
-          </Pressable>
+          </Touchable>
         );
       })}
     </ScrollView>
@@ -62,7 +63,6 @@ const styles = StyleSheet.create({
   bar: { flexGrow: 0 },
   tabs: { minWidth: '100%' },
   tab: { minHeight: 44, flexGrow: 1, justifyContent: 'center', paddingHorizontal: spacing.large },
-  pressed: { opacity: 0.6 },
   line: { position: 'absolute', bottom: 0, left: spacing.small, right: spacing.small, height: 3, borderTopLeftRadius: 3, borderTopRightRadius: 3 },
   content: { flex: 1 },
 });

@@ -15,7 +15,7 @@ export function OfficeCard({ lines }: { lines: TextKey[] }) {
   const t = useTexts();
   const { line } = useColors();
   return (
-    <SharedCard style={styles.card}>
+    <SharedCard flush style={styles.card}>
       {lines.map((key) => (
         <View key={key} style={[styles.line, { borderColor: line }]}>
           <Icon name={icons[key] ?? 'mail'} color="brand" />
@@ -28,7 +28,7 @@ export function OfficeCard({ lines }: { lines: TextKey[] }) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 0, marginTop: spacing.huge },
+  card: { marginTop: spacing.huge },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, paddingVertical: spacing.medium, borderBottomWidth: StyleSheet.hairlineWidth },
   text: { flex: 1 },
   map: { marginTop: spacing.medium },

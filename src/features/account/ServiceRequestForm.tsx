@@ -113,7 +113,7 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
   };
   return (
     <>
-      <SharedCard style={styles.applicant}>
+      <SharedCard flush style={styles.applicant}>
         <InfoRow label={t('name')} value={asked.name} />
         <InfoRow label={t('phone')} value={asked.phone} />
         <InfoRow label={t('service_request_type')} value={asked.service_type} />
@@ -154,6 +154,6 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
 }
 
 const styles = StyleSheet.create({
-  applicant: { marginHorizontal: 0, marginTop: 0, marginBottom: spacing.large },
+  applicant: { marginBottom: spacing.large },
   confirm: { marginTop: spacing.small },
 });

@@ -15,7 +15,7 @@ export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
   const t = useTexts();
   const { brand } = useColors();
   return accounts.map(({ bank_name: bank, bank_logo: logo, bank_account_name: holder, bank_account_number: number }, index) => (
-    <SharedCard key={index} style={styles.account}>
+    <SharedCard key={index} flush style={styles.account}>
       <View style={[styles.logo, { borderColor: brand }]}>
         {/* stays in sight where there is no logo */}
         <Icon name="bank" color="quiet" />
@@ -32,7 +32,7 @@ export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
 }
 
 const styles = StyleSheet.create({
-  account: { marginHorizontal: 0, marginVertical: 0, marginBottom: spacing.medium, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  account: { marginBottom: spacing.medium, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   logo: { width: 50, height: 50, borderWidth: 1, borderRadius: radius.button, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   lines: { flex: 1 },
 });

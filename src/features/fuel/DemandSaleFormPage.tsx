@@ -88,7 +88,7 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
         />
       }
     >
-      <SharedCard style={styles.demand}>
+      <SharedCard flush style={styles.demand}>
         <Text kind="brandTitle">Demand Information</Text>
         <InfoRow label={t('type')} value={demand.product_name} />
         <InfoRow label={t('stock_type')} value={demand.stock_type} />
@@ -112,4 +112,4 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
   );
 }
 
-const styles = StyleSheet.create({ demand: { marginHorizontal: 0, marginVertical: 0, marginBottom: spacing.large } });
+const styles = StyleSheet.create({ demand: { marginBottom: spacing.large } });

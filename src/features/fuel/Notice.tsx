@@ -11,7 +11,7 @@ export function Notice({ text, style }: { text: string | undefined; style?: Styl
   const { info } = useColors();
   if (isBlank(text)) return null;
   return (
-    <SharedCard color={`${info}22`} style={[styles.notice, style]}>
+    <SharedCard flush color={`${info}22`} style={[styles.notice, style]}>
       <Icon name="info" size={20} color="info" />
       <Text kind="value" style={styles.text}>{text}</Text>
     </SharedCard>
@@ -19,6 +19,6 @@ export function Notice({ text, style }: { text: string | undefined; style?: Styl
 }
 
 const styles = StyleSheet.create({
-  notice: { marginHorizontal: 0, marginVertical: 0, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  notice: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   text: { flex: 1 },
 });

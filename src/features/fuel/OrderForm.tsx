@@ -100,7 +100,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
     >
       <View style={styles.body}>
         <Notice text={form.available} />
-        <SharedCard style={styles.card}>
+        <SharedCard flush>
           <InfoRow label={t('your_acc_prepay')} value={`${priceText(form.customer_current_deposits)} ${t('kyat')}`} />
           <InfoRow label={t('your_acc_borrow')} value={`${priceText(form.customer_current_borrow_amounts)} ${t('kyat')}`} />
           <InfoRow label={t('your_acc_point')} value={priceText(form.customer_current_points)} />
@@ -140,7 +140,6 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
 
 const styles = StyleSheet.create({
   body: { gap: spacing.large },
-  card: { marginHorizontal: 0, marginVertical: 0 },
   heading: { marginBottom: spacing.small },
   total: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.tiny },
   grow: { flex: 1 },

@@ -23,7 +23,7 @@ export function PriceChoice({ channel, price, chosen, onPress }: Props) {
   const { brand, line } = useColors();
   return (
     <Pressable accessibilityRole={onPress && 'checkbox'} aria-checked={chosen} disabled={!onPress} onPress={onPress}>
-      <SharedCard style={[styles.card, { borderColor: chosen ? brand : line }]}>
+      <SharedCard flush style={[styles.card, { borderColor: chosen ? brand : line }]}>
         <View style={styles.head}>
           {onPress && <Icon name={chosen ? 'checked' : 'unchecked'} color={chosen ? 'brand' : 'quiet'} />}
           <Text kind="subheading">{orDash(price.product)}</Text>
@@ -35,6 +35,6 @@ export function PriceChoice({ channel, price, chosen, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 0, marginVertical: 0, borderWidth: 1 },
+  card: { borderWidth: 1 },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
 });

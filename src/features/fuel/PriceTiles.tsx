@@ -1,5 +1,5 @@
 import { useRecyclingState } from '@shopify/flash-list';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { useSignedIn } from '@/core/session/session';
@@ -7,6 +7,7 @@ import { isBlank, known } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
 import { serverColor, spacing, useColors } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
 import { mainPrice, type LinesOf } from './prices';
 import type { FuelPrice } from './records';
 
@@ -48,12 +49,12 @@ function PriceTile({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
   const [open, setOpen] = useRecyclingState(false, [price]);
   return (
     <View style={[styles.tile, { borderColor: line }]}>
-      <Pressable accessibilityRole="button" aria-expanded={open} onPress={() => setOpen(!open)} style={({ pressed }) => [styles.head, pressed && styles.pressed]}>
+      <Touchable aria-expanded={open} onPress={() => setOpen(!open)} style={styles.head}>
         <Icon name="fuel" color={serverColor(price.product_color)} />
         <Text kind="menu" style={styles.product}>{known(price.product)}</Text>
         <Text kind="subheading">{mainPrice(price, signedIn)}</Text>
         <Icon name={open ? 'up' : 'down'} size={20} color="quiet" />
-      </Pressable>
+      </Touchable>
       {open && <PriceLines price={price} linesOf={linesOf} />}
     </View>
   );
@@ -67,5 +68,4 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.medium, paddingVertical: spacing.tiny },
   label: { flexShrink: 1 },
   value: { alignItems: 'flex-end' },
-  pressed: { opacity: 0.6 },
 });

@@ -32,7 +32,7 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
   const fields = useShownWhenRefused(error);
   const heading = [t('sale'), t('price'), item.duration].filter((word) => !isBlank(word)).join(' ');
   return (
-    <SharedCard color="background" style={[styles.card, { borderColor: edge }]}>
+    <SharedCard flush color="background" style={[styles.card, { borderColor: edge }]}>
       <Text kind="brandTitle">{orDash(item.product)}</Text>
       <Text kind="value">{orDash(place)}</Text>
       <Text kind="value">{isBlank(item.sale_price) ? '-' : `${heading} : ${priceText(item.sale_price)} ${t('kyat_liter')}`}</Text>
@@ -61,7 +61,7 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 0, marginVertical: 0, gap: spacing.tiny, borderWidth: 1 },
+  card: { gap: spacing.tiny, borderWidth: 1 },
   fields: { flexDirection: 'row', gap: spacing.medium, marginTop: spacing.small },
   field: { flex: 1 },
 });

@@ -26,7 +26,7 @@ export default function SellerInfoPage({ title, shopHeading, sellerHeading, even
   const t = useTexts();
   return (
     <Page title={t(title)} event={event}>
-      <SharedCard style={styles.card}>
+      <SharedCard flush style={styles.card}>
         {'shop_profile' in shop && <ShopPhoto address={isBlank(shop.shop_profile) ? shop.seller_photo : shop.shop_profile} />}
         {shopHeading && <Text kind="brandTitle">{t(shopHeading)}</Text>}
         {shopHeading && <SellerContact from={shop} who="shop" />}
@@ -40,6 +40,6 @@ export default function SellerInfoPage({ title, shopHeading, sellerHeading, even
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 0, marginVertical: 0, gap: spacing.small },
+  card: { gap: spacing.small },
   heading: { marginVertical: spacing.medium },
 });

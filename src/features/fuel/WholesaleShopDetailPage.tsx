@@ -27,7 +27,7 @@ export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) 
           <View style={styles.body}>
             <Text kind="brandTitle">{t('pricing')}</Text>
             <PriceTable prices={shop.shop_prices} kindsOf={wholesaleKinds} />
-            <SharedCard style={styles.card}>
+            <SharedCard flush>
               <View style={styles.head}>
                 <ShopPhoto address={shop.shop_profile} />
                 <Text kind="brandTitle">{t('seller_info')}</Text>
@@ -43,6 +43,5 @@ export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) 
 
 const styles = StyleSheet.create({
   body: { gap: spacing.medium },
-  card: { marginHorizontal: 0, marginVertical: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
 });

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import type { Query } from '@/core/api/http';
@@ -13,6 +13,7 @@ import { PagedList } from '@/core/ui/PagedList';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
 import { BookCover, COVER } from './BookCover';
 import { CategoryRow } from './CategoryRow';
 import { ShelfPage, type BookCategory, type InfoBook } from './records';
@@ -24,11 +25,11 @@ const openBook = ({ id, title }: InfoBook) => pushPage('BookDetailPage', { bookI
 
 function BookTile({ book }: { book: InfoBook }) {
   return (
-    <Pressable accessibilityRole="button" onPress={() => openBook(book)} style={({ pressed }) => [styles.tile, pressed && styles.pressed]}>
+    <Touchable onPress={() => openBook(book)} style={styles.tile}>
       <BookCover address={book.photo_thumbnail} />
       <Text kind="strong" color="brand" numberOfLines={2}>{orDash(book.title)}</Text>
       <Text kind="note">{orDash(book.years)}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -87,7 +88,6 @@ export function Shelf({ shelf, asList = false, header }: Props) {
 
 const styles = StyleSheet.create({
   tile: { padding: spacing.medium, gap: spacing.tiny },
-  pressed: { opacity: 0.7 },
   card: { flexDirection: 'row', gap: spacing.large, marginVertical: 5 },
   narrow: { width: 104 },
   texts: { flex: 1, gap: spacing.tiny },
