@@ -7,8 +7,8 @@ import { goHome, pushPage } from '@/core/navigation/navigation';
 import { askToLogin } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
-import { choose } from '@/core/ui/chooser';
-import { ChoiceField } from '@/core/ui/FormField';
+import { ChoiceField } from '@/core/ui/ChoiceField';
+import { choose } from '@/core/ui/choose';
 import { Page } from '@/core/ui/Page';
 import { PictureSlider } from '@/core/ui/PictureSlider';
 import { SharedCard } from '@/core/ui/SharedCard';
@@ -50,7 +50,7 @@ export default function KelmFuelPage() {
     <Page title={t('kelm')} event="kelm_page" actions={[{ icon: 'home', label: t('home'), onPress: goHome }]} padded={false}>
       <SharedCard>
         <View style={styles.fields}>
-          <View style={styles.field}>
+          <View style={styles.wide}>
             <ChoiceField label={t('category')} value={channel && t(channels[channel].title)} placeholder={t('please_select')} onPress={() => void chooseChannel()} onClear={() => setChannel(undefined)} />
           </View>
           {filters.map((kind) => (
@@ -80,5 +80,7 @@ export default function KelmFuelPage() {
 const styles = StyleSheet.create({
   fields: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.medium },
   field: { flexGrow: 1, flexBasis: '40%' },
+  // two channels differ only in their last word
+  wide: { flexBasis: '100%' },
   pictures: { marginHorizontal: spacing.small },
 });
