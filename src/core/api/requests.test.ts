@@ -121,4 +121,7 @@ test('answers in Zawgyi are shown in Unicode', async () => {
   expect(sent).not.toContain('အိမ်အရောက်');
   expect(await customer.get(path`home-slider`, answer(listOf(record({ title: text })))))
     .toMatchObject({ data: { data: expect.arrayContaining([{ title: 'အိမ်အရောက် ဒီဇယ်' }]) as unknown } });
+  // the first two could be Unicode as well, if they stood alone
+  expect(await customer.get(path`general-information-book`, answer(listOf(record({ name: text })))))
+    .toMatchObject({ data: { data: [{ name: 'စာအုပ်များ' }, { name: 'ဥပဒေများ' }, { name: 'စီရင်ထုံးများ' }] } });
 });
