@@ -14,7 +14,7 @@ import { Icon, IconButton } from '@/core/ui/Icon';
 import { showMessageDialog } from '@/core/ui/messageDialog';
 import { Page } from '@/core/ui/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
-import { showFloatingSnackBar } from '@/core/ui/snackBar';
+import { clearSnackBars, showFloatingSnackBar } from '@/core/ui/snackBar';
 import { ApiStateView, EmptySlipView } from '@/core/ui/statusViews';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
@@ -80,6 +80,7 @@ function Comparison({ day }: { day: string }) {
   const t = useTexts();
   const [days, setDays] = useState<string[]>([]);
   const add = () => {
+    clearSnackBars();
     if (days.includes(day)) return showFloatingSnackBar(t('already_been_added'), 'danger');
     setDays([...days, day]);
     showFloatingSnackBar(t('added_to_list'), 'success');
@@ -90,7 +91,8 @@ function Comparison({ day }: { day: string }) {
   return (
     <View style={styles.foot}>
       <Button label={t('add_to_compare')} icon="add" look="outlined" onPress={add} style={styles.half} />
-      <Button label={days.length ? `${t('compare_price')} (${days.length})` : t('compare_price')} icon="compare" onPress={() => void compare()} style={styles.half} />
+      {/* the number takes the icon's place: both would need a second line */}
+      <Button label={days.length ? `${t('compare_price')} (${days.length})` : t('compare_price')} icon={days.length ? undefined : 'compare'} onPress={() => void compare()} style={styles.half} />
     </View>
   );
 }

@@ -41,9 +41,9 @@ const ROW = 56;
 const styles = StyleSheet.create({
   table: { flexDirection: 'row', borderWidth: 1, borderRadius: radius.card, overflow: 'hidden' },
   others: { flexGrow: 1 },
-  names: { width: '38%', borderRightWidth: 1 },
-  values: { flexGrow: 1, minWidth: 88 },
-  cell: { height: ROW, justifyContent: 'center', paddingHorizontal: spacing.medium },
+  names: { width: '35%' },
+  values: { flexGrow: 1, minWidth: 88, borderLeftWidth: 1 },
+  cell: { height: ROW, justifyContent: 'center', paddingHorizontal: spacing.small },
   ruled: { borderTopWidth: 1 },
   right: { textAlign: 'right' },
 });
