@@ -42,7 +42,7 @@ journey('a new customer registers, logs out, and comes back with a new password'
 journey('who sends a long form sees the first field that is refused', { as: 'guest' }, async ({ press, see, page }) => {
   await press('Agent Portal');
   await press('Register');
-  await see('Agent Information');
+  await see('Agent information');
   await press('Register');
   await page.waitForFunction(() => document.querySelector('[aria-label="Name (EN)"]')!.getBoundingClientRect().top > 48);
   await see('Please check the phone number.');

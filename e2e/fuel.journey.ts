@@ -11,7 +11,7 @@ journey('a customer buys fuel, from the price list to the confirmed order', {}, 
   await press('Continue to buy (Cash price)');
   await see('Order form');
   // key by key: a point is no reason to lose a digit
-  await page.getByLabel('Diesel: Amount (Liter)').pressSequentially('12.5');
+  await page.getByLabel('Diesel: Amount (liters)').pressSequentially('12.5');
   const kyat = await page.getByLabel('Diesel: Amount (kyat)').inputValue();
   await press('Payment method: Please select');
   await press('Deposit');

@@ -49,6 +49,6 @@ journey('a customer changes photo, nickname, language and password, and writes t
   await page.getByRole('button', { name: 'Change password' }).last().click();
   await see('Your password has been changed');
   await press('OK');
-  await see('Tovalin Login');
+  await see('Tovalin login');
   assert.equal(user.password, 'kyaukse');
 });

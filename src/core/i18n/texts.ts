@@ -11,3 +11,12 @@ export function useTexts(): Translate {
   const table = useLanguage((state) => state.table);
   return (key) => table?.[key] ?? '...';
 }
+
+/** Several texts as one: "Rice trading". Only the first keeps its capital letter, and Chinese words stand without a blank between them. */
+export const phrase = (first: string, ...others: string[]): string =>
+  [first, ...others.map((text) => text.replace(/^[A-Z](?=[a-z-])/, (letter) => letter.toLowerCase()))]
+    .join(' ')
+    .replace(/([\u4e00-\u9fff]) (?=[\u4e00-\u9fff])/g, '$1');
+
+/** "1 point", "2 points": English has a word of its own for one. */
+export const countPoints = (t: Translate, count: string, unit: 'point' | 'point_liter'): string => `${count} ${t(count === '1' ? `one_${unit}` : unit)}`;

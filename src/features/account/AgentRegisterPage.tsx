@@ -5,7 +5,7 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { City } from '@/core/api/sharedRecords';
 import type { PickedFile } from '@/core/device/files';
-import { useTexts } from '@/core/i18n/texts';
+import { phrase, useTexts } from '@/core/i18n/texts';
 import { goBack, pushPage, replacePage } from '@/core/navigation/navigation';
 import { Button } from '@/core/ui/Button';
 import { choose } from '@/core/ui/chooser';
@@ -79,13 +79,13 @@ export default function AgentRegisterPage({ target }: Heading) {
   };
 
   return (
-    <Page title={`${t('agent')} ${t('register')}`}>
+    <Page title={phrase(t('agent'), t('registration'))}>
       <BrandLogo name="newAgent" />
-      <Section title={`${t('agent')} ${t('information')}`}>
+      <Section title={phrase(t('agent'), t('information'))}>
         <FormField label={`${t('name')} (EN)`} required icon="person" autoCapitalize="words" autoComplete="name" {...field('name')} />
         <FormField label={`${t('name')} (${t('mm')})`} icon="person" {...field('name_mm')} />
         <PhoneField label={t('phone')} required {...field('phone')} />
-        <FormField label={`${t('email')} ${t('address')}`} required icon="mail" keyboardType="email-address" autoComplete="email" {...field('email')} />
+        <FormField label={phrase(t('email'), t('address'))} required icon="mail" keyboardType="email-address" autoComplete="email" {...field('email')} />
         <NewPasswordFields password={field('password')} repeated={field('cpassword')} />
         <FormField label={t('nrc')} required {...field('nrc_no')} />
         <View style={styles.row}>
@@ -97,7 +97,7 @@ export default function AgentRegisterPage({ target }: Heading) {
         <ChoiceField label={t('city')} required icon="location" placeholder={t('select_city')} value={city?.city_name} error={errors.city_id} onPress={() => void chooseCity()} />
         <FormField label={t('address')} required autoComplete="street-address" {...field('address')} />
       </Section>
-      <Section title={`${t('business')} ${t('information')}`}>
+      <Section title={phrase(t('business'), t('information'))}>
         <ChoiceField label={t('business_type')} placeholder={t('select_busin_type')} value={business?.name} error={errors.category_id ?? errors.custom_business_type} onPress={() => void chooseBusiness()} />
         {ownBusiness && <FormField label={t('other')} {...field('custom_business_type')} />}
       </Section>

@@ -43,7 +43,7 @@ export default function CodePage({ entrance, phone, ...heading }: Props) {
 
   return (
     <Page title={t('otp_verify')}>
-      <StepIntroduction picture={require('../../../assets/icon/otp.png')} text={`${t('sent_otp')} ${phone}. ${t('expire_otp')}`} />
+      <StepIntroduction picture={require('../../../assets/icon/otp.png')} text={`${t('sent_otp')} ${phone}\n${t('expire_otp')}`} />
       <OtpCells label={t('please_otp')} {...form.field('otp_code')} />
       <RequestButton
         label={t('confirm')}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
-import { useTexts, type Translate } from '@/core/i18n/texts';
+import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
 import { pushPage, replacePage, resetToPage } from '@/core/navigation/navigation';
 import { signIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
@@ -44,20 +44,20 @@ const forCustomers = {
 const brands = {
   tovalin: {
     ...forCustomers,
-    title: (t) => `Tovalin ${t('login')}`,
+    title: (t) => phrase('Tovalin', t('login')),
     logo: 'tovalin',
     event: 'tovalin_login_page',
     register: (heading) => void replacePage('AppRegisterPage', heading),
   },
   kelm: {
     ...forCustomers,
-    title: (t) => `${t('kelm')} ${t('login')}`,
+    title: (t) => phrase(t('kelm'), t('login')),
     logo: 'kelm',
     event: 'kelm_login_page',
     register: (heading) => void replacePage('KelmRegisterPage', heading),
   },
   agent: {
-    title: (t) => `${t('agent')} Portal ${t('login')}`,
+    title: (t) => phrase(`${t('agent')} Portal`, t('login')),
     logo: 'agent',
     picture: require('../../../assets/images/payment_agent.png'),
     path: path`agent-portal/login/`,
@@ -67,7 +67,7 @@ const brands = {
     next: (_, phone, heading) => void replacePage('AgentTwoStepLoginPage', { phone, ...heading }),
   },
   wallet: {
-    title: (t) => `${t('payment_service')} ${t('login')}`,
+    title: (t) => phrase(t('payment_service'), t('login')),
     logo: 'wallet',
     picture: require('../../../assets/images/payment.png'),
     path: path`gift/login/`,

@@ -56,7 +56,7 @@ export function ProductFields({ terminals, products, onChange, errors }: Props) 
           </View>
         </View>
         <FormField
-          label={t('liter')}
+          label={t('amount_liter')}
           required
           keyboardType="number-pad"
           hint={row.product?.amount && `Current Storage Amount is ${row.product.amount} L`}

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { useTexts } from '@/core/i18n/texts';
+import { phrase, useTexts } from '@/core/i18n/texts';
 import type { CustomerProfile } from '@/core/session/records';
 import { isBlank } from '@/core/text';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -20,7 +20,7 @@ export function ProfileDetails({ profile }: { profile: CustomerProfile }) {
       <InfoRow label={t('type_pro')} value={profile.type} />
       <InfoRow label={t('company_name')} value={profile.company_name} />
       <InfoRow label={t('company_email')} value={profile.company_email} />
-      <InfoRow label={`${t('email')} ${t('address')}`} value={profile.email} />
+      <InfoRow label={phrase(t('email'), t('address'))} value={profile.email} />
       <InfoRow label={t('phone')} value={profile.phone} />
       <InfoRow label={t('nrc')} value={profile.nrc_no} />
       <InfoRow label={t('gender')} value={profile.gender} />

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { useTexts, type Translate } from '@/core/i18n/texts';
+import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
 import { replacePage } from '@/core/navigation/navigation';
 import { Button } from '@/core/ui/Button';
 import { FormField } from '@/core/ui/FormField';
@@ -40,7 +40,7 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
   };
 
   return (
-    <Page title={`${name(t)} ${t('register')}`} event={event}>
+    <Page title={phrase(name(t), t('registration'))} event={event}>
       <BrandLogo name={brand} />
       <FormField label={t('name')} required icon="person" autoCapitalize="words" autoComplete="name" {...form.field('name')} />
       <PhoneField label={t('phone')} required {...form.field('phone')} />

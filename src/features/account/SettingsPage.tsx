@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent } from '@/core/device/reports';
-import { translate, useTexts, type Translate } from '@/core/i18n/texts';
+import { phrase, translate, type Translate, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { askToLogin } from '@/core/session/login';
@@ -25,7 +25,7 @@ import { VersionRow } from './VersionRow';
 const brands = {
   tovalin: {
     event: 'tovalin_setting_page',
-    title: (t: Translate) => `Tovalin ${t('setting')}`,
+    title: (t: Translate) => phrase('Tovalin', t('setting')),
     askToLogin: () => askToLogin(),
     suggest: () => pushPage('TovalinSuggestionPage'),
     request: () => pushPage('TovalinServiceRequestPage'),

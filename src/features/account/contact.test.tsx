@@ -54,12 +54,12 @@ test('a customer applies for terminal wholesale and arrives at its price list', 
 
   await press('Yes');
   await press('Clear');
-  await press('Terminals: Please choose');
+  await press('Terminal: Please choose');
   await press('Thilawa');
-  await press('Type: Please choose');
+  await press('Fuel type: Please choose');
   await press('Diesel');
   await see('Current Storage Amount is 105000 L');
-  await type('Liter', '5000');
+  await type('Amount (liters)', '5000');
   await press('More Product');
   await press('Confirm');
   await see('Please fill this in.');
@@ -79,13 +79,13 @@ test('a customer applies for terminal wholesale and arrives at its price list', 
 
 test('a product is chosen after its terminal, and one that is not complete is refused until it is changed', async () => {
   await openApp({ page: ['ServiceRequestForm'] });
-  await press('Type: Please choose');
+  await press('Fuel type: Please choose');
   await see('There is no product to select');
-  await type('Liter', '5000');
+  await type('Amount (liters)', '5000');
   await press('No');
   await press('Confirm');
   await waitFor(() => expect(screen.getAllByText('Please fill this in.')).toHaveLength(2));
-  await press('Terminals: Please choose');
+  await press('Terminal: Please choose');
   await press('Thilawa');
   await miss('Please fill this in.');
 });

@@ -122,7 +122,7 @@ test('an agent applies with photos of the NRC card, enters the code and is in th
   // each refused field says so
   await waitFor(() => expect(screen.getAllByText('Please fill in this field.')).toHaveLength(7));
 
-  const typed = { 'Name (EN)': 'Ko Ko Naing', 'Phone': '955501234', 'E-mail Address': 'kokonaing@example.com', 'Password': 'secret1', 'Confirm password': 'secret1', 'NRC number': '12/SAKHANA(N)123456', 'Address': '12 Strand Road' };
+  const typed = { 'Name (EN)': 'Ko Ko Naing', 'Phone': '955501234', 'E-mail address': 'kokonaing@example.com', 'Password': 'secret1', 'Confirm password': 'secret1', 'NRC number': '12/SAKHANA(N)123456', 'Address': '12 Strand Road' };
   for (const [label, text] of Object.entries(typed)) await type(label, text);
   for (const side of ['front', 'back']) {
     await press(`NRC ${side} side: Select photo`);

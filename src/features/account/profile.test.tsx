@@ -33,7 +33,7 @@ test.each(['ProfilePage', 'TovalinSettingsPage', 'KelmSettingsPage'] as const)('
 
 test('a guest finds the login in place of the profile', async () => {
   await openApp({ page: ['ProfilePage'], as: 'guest' });
-  await see('Tovalin Login');
+  await see('Tovalin login');
 });
 
 test.each([
@@ -88,8 +88,8 @@ test.each([
 });
 
 test.each([
-  ['ChangePasswordPage', 'customer', 'customer/password/update', 'Tovalin Login'],
-  ['AgentChangePasswordPage', 'agent', 'agent-portal/password/update', 'Agent Portal Login'],
+  ['ChangePasswordPage', 'customer', 'customer/password/update', 'Tovalin login'],
+  ['AgentChangePasswordPage', 'agent', 'agent-portal/password/update', 'Agent Portal login'],
 ] as const)('%s: a new password ends the sign-in; until then what was typed stays', async (page, sender, call, login) => {
   const { service, user } = await openApp({ page: [page], as: ['customer', 'wallet', 'agent'] });
   await type('Old password', 'wrong');

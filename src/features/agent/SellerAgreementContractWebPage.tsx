@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
-import { useTexts } from '@/core/i18n/texts';
+import { phrase, useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
 import { ProgressRing } from '@/core/ui/ProgressRing';
 import { useColors } from '@/core/ui/theme';
@@ -17,7 +17,7 @@ export default function SellerAgreementContractWebPage({ close }: { close: Close
   const { downloading, fraction, download } = useDownload('agreement');
   return (
     <SiteWebPage
-      title={`${t('market')} ${t('agreement_contract')}`}
+      title={phrase(t('market'), t('agreement_contract'))}
       person="agent"
       signed
       remembers

@@ -1,4 +1,5 @@
 import { path } from '@/core/api/path';
+import { phrase } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { settings } from '@/core/settings';
 import { openMade, sitePage } from '@/core/web/sitePage';
@@ -33,7 +34,7 @@ export default {
   }),
   SellerAgreementFormWebPage: sitePage<object, true>({
     ...signed,
-    title: (t) => `${t('market')} ${t('seller_agreement')}`,
+    title: (t) => phrase(t('market'), t('seller_agreement')),
     address: ({ id, lang, theme }) => path`agent-portal/supermarket-seller-agreement-form?slug=${id}&lang=${lang}&theme=${theme}`,
     remembers: true, answer: true,
   }),
@@ -44,7 +45,7 @@ export default {
   }),
   SupermarketSaleWebPage: sitePage({
     ...selling,
-    title: (t) => `${t('market')} ${t('sale')}`,
+    title: (t) => phrase(t('market'), t('sale')),
     root: `${settings.secondWebUrl}/`,
     address: ({ lang, theme }) => path`agent-portal/auto-login/supermarket?lang=${lang}&theme=${theme}`,
   }),

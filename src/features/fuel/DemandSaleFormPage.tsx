@@ -93,13 +93,13 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
         <InfoRow label={t('type')} value={demand.product_name} />
         <InfoRow label={t('stock_type')} value={demand.stock_type} />
         <InfoRow label="Date Time" value={demand.date_time} />
-        <InfoRow label={`${t('amount')} (${t('liter')})`} value={demand.available_amount} />
+        <InfoRow label={t('amount_liter')} value={demand.available_amount} />
         <InfoRow label={orDash(demand.price_type)} value={priceText(demand.price)} />
         <InfoRow label={t('due_date')} value={demand.due_date} />
         <InfoRow label={t('pay_type')} value={demand.pay_method} />
       </SharedCard>
 
-      <AmountField label={`${t('amount')} (${t('liter')})`} required {...field('amount')} hint={total ? `Total Price ${formatAmount(total)} ${t('kyat')}` : undefined} />
+      <AmountField label={t('amount_liter')} required {...field('amount')} hint={total ? `Total Price ${formatAmount(total)} ${t('kyat')}` : undefined} />
       {asked.terminal_id && (
         <ChoiceField label="Terminals" value={values.terminal_id?.terminal_name} placeholder="No Choice" error={errors.terminal_id} onPress={() => void chooseTerminal()} onClear={() => set('terminal_id', undefined)} />
       )}

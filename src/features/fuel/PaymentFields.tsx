@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { formatAmount, readAmount, type Amount } from '@/core/amount';
-import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { countPoints, type TextKey, useTexts } from '@/core/i18n/texts';
 import { AmountField } from '@/core/ui/AmountField';
 import { choose } from '@/core/ui/chooser';
 import { ChoiceField } from '@/core/ui/FormField';
@@ -24,7 +24,7 @@ type FundSettings = {
 const settings: Record<Fund, FundSettings> = {
   deposit: { label: 'deposit_prepay', held: 'customer_current_deposits', heldLabel: 'your_acc_deposit', tooMuch: 'exceed_deposit' },
   borrow: { label: 'borrow_amount', held: 'customer_current_borrow_amounts', heldLabel: 'borrow_balance', tooMuch: 'exceed_deposit' },
-  point: { label: 'point', held: 'customer_current_points', heldLabel: 'your_acc_point', tooMuch: 'exceed_point' },
+  point: { label: 'points', held: 'customer_current_points', heldLabel: 'your_acc_point', tooMuch: 'exceed_point' },
 };
 
 const left = (held: string, taken: Amount) => {
@@ -64,7 +64,7 @@ export function PaymentFields({ form, fields, open, total, split, onMethodChange
         return (
           <AmountField
             key={fund}
-            label={fund === 'point' && rate ? `${t(label)} (${rate.point} ${t('point')} = ${rate.mmk} ${t('kyat')})` : t(label)}
+            label={fund === 'point' && rate ? `${t(label)} (${countPoints(t, rate.point, 'point')} = ${rate.mmk} ${t('kyat')})` : t(label)}
             required
             value={value}
             onChangeText={enter}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useTexts } from '@/core/i18n/texts';
+import { countPoints, useTexts } from '@/core/i18n/texts';
 import { useSignedIn } from '@/core/session/session';
 import { isBlank, orDash } from '@/core/text';
 import { Text } from '@/core/ui/Text';
@@ -36,7 +36,7 @@ export function PriceTable({ prices, kindsOf }: { prices: FuelPrice[]; kindsOf: 
             return (
               <View key={kind} style={styles.price}>
                 <Text kind="title">{kinds.includes(kind) ? priceText(price[field]) : '-'}</Text>
-                {!isBlank(points) && <Text kind="note">{points} {t('point_liter')}</Text>}
+                {!isBlank(points) && <Text kind="note">{countPoints(t, points, 'point_liter')}</Text>}
               </View>
             );
           })}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useTexts } from '@/core/i18n/texts';
+import { phrase, useTexts } from '@/core/i18n/texts';
 import { isBlank, orDash } from '@/core/text';
 import { AmountField } from '@/core/ui/AmountField';
 import { useShownWhenRefused } from '@/core/ui/refusedFields';
@@ -30,20 +30,20 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
   const t = useTexts();
   const { line: edge } = useColors();
   const fields = useShownWhenRefused(error);
-  const heading = [t('sale'), t('price'), item.duration].filter((word) => !isBlank(word)).join(' ');
+  const heading = phrase(t('sale'), t('price')) + (isBlank(item.duration) ? '' : ` (${item.duration})`);
   return (
     <SharedCard flush color="background" style={[styles.card, { borderColor: edge }]}>
       <Text kind="brandTitle">{orDash(item.product)}</Text>
       <Text kind="value">{orDash(place)}</Text>
-      <Text kind="value">{isBlank(item.sale_price) ? '-' : `${heading} : ${priceText(item.sale_price)} ${t('kyat_liter')}`}</Text>
+      <Text kind="value">{isBlank(item.sale_price) ? '-' : `${heading}: ${priceText(item.sale_price)} ${t('kyat_liter')}`}</Text>
       {!isBlank(item.preorder_text) && <Text kind="note">{item.preorder_text}</Text>}
       {perLiterOf(item) && (
         <View ref={fields} style={styles.fields}>
           {rules.units.map((unit) => (
             <View key={unit} style={styles.field}>
               <AmountField
-                label={`${t('amount')} (${t(unit)})`}
-                accessibilityLabel={`${item.product}: ${t('amount')} (${t(unit)})`}
+                label={t(`amount_${unit}`)}
+                accessibilityLabel={`${item.product}: ${t(`amount_${unit}`)}`}
                 required
                 decimals={unit === 'liter' ? rules.decimals : undefined}
                 value={fieldText(unit, entry, line)}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useTexts } from '@/core/i18n/texts';
+import { phrase, useTexts } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
@@ -24,7 +24,7 @@ export function SellerContact({ from, who, email }: Props) {
   return fields.map(([field, value]) => (
     <View key={field} style={styles.row}>
       <Icon name={icons[field]} size={20} color="brand" />
-      {isBlank(value) ? <Text color="quiet" style={styles.value}>{t('shop')} {t(field)}</Text> : <Text selectable style={styles.value}>{value}</Text>}
+      {isBlank(value) ? <Text color="quiet" style={styles.value}>{field === 'name' ? t('shop_name') : phrase(t('shop'), t(field))}</Text> : <Text selectable style={styles.value}>{value}</Text>}
     </View>
   ));
 }

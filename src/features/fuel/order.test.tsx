@@ -15,7 +15,7 @@ const forms = { retail: 'RetailOrderPage', doorToDoor: 'D2dOrderFormPage', termi
 const open = (channel: OrderChannel, purchase: Purchase, more?: Parameters<typeof openApp>[0]) => openApp({ ...more, page: [forms[channel], { purchase }] });
 
 const diesel = { shop_id: '1', price_id: '11', pay_type: '1' };
-const liters = (product = 'Diesel') => `${product}: Amount (Liter)`;
+const liters = (product = 'Diesel') => `${product}: Amount (liters)`;
 const kyat = (product = 'Diesel') => `${product}: Amount (kyat)`;
 const valueOf = async (label: string | RegExp) => ((await see(label)).props as { value: string }).value;
 
@@ -97,7 +97,7 @@ test('an order that is stored without a number has been placed all the same', as
   await pay('Deposit and points');
   // petrol stations take no points
   await see('Pay from deposit');
-  expect(screen.queryByLabelText(/^points \(/)).toBeNull();
+  expect(screen.queryByLabelText(/^Points \(/)).toBeNull();
   service.answer('*/store', { body: { result: 1, message: 'We have your order.' } });
   await press('Buy');
   await see('We have your order.');
@@ -129,11 +129,11 @@ test('a changed line or method empties the split, and shows what exceeds', async
   await see('The amount is more than the order total');
   await see('The amounts entered are more than the order total');
   await type('Pay from deposit', '231000');
-  await type(/^points \(/, '50');
+  await type(/^Points \(/, '50');
   await see('Your points: 4,770');
   await see('0 kyat');
   await type(liters(), '10');
-  expect([await valueOf('Pay from deposit'), await valueOf(/^points \(/)]).toEqual(['', '']);
+  expect([await valueOf('Pay from deposit'), await valueOf(/^Points \(/)]).toEqual(['', '']);
   await see('Your deposit: 1,250,000');
   await see('Your points: 4,820');
   await see('23,150 kyat');
@@ -220,11 +220,11 @@ test('a wholesaler sells against a purchase demand', async () => {
   await press('Sell');
   await see('Please agree to terms and conditions');
   await press('I agree to the terms and conditions');
-  await type('Amount (Liter)', '20000');
+  await type('Amount (liters)', '20000');
   await see('Total Price 46,600,000 kyat');
   await press('Sell');
   await see('The buyer does not ask for so much.');
-  await type('Amount (Liter)', '1500');
+  await type('Amount (liters)', '1500');
   await press('Terminals: No Choice');
   await press('Thilawa');
   await press('Yes');

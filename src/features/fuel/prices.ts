@@ -1,5 +1,5 @@
 import { formatAmount } from '@/core/amount';
-import type { Translate } from '@/core/i18n/texts';
+import { countPoints, phrase, type Translate } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import type { ColorName } from '@/core/ui/theme';
 import type { ShopChannel } from './channels';
@@ -32,10 +32,10 @@ type PriceLine = { label: string; value: string; note?: string; color?: ColorNam
 export type LinesOf = (price: FuelPrice, t: Translate, signedIn: boolean) => (PriceLine | false)[];
 
 const cost = (t: Translate, label: string, price: string, points = '') => !isBlank(price) && {
-  label, value: `${priceText(price)} ${t('kyat_liter')}`, note: isBlank(points) ? undefined : `${points} ${t('point_liter')}`,
+  label, value: `${priceText(price)} ${t('kyat_liter')}`, note: isBlank(points) ? undefined : countPoints(t, points, 'point_liter'),
 };
 const credit = (t: Translate, { credit_name, credit_price }: FuelPrice, label = t('credit_price'), points = '') =>
-  cost(t, isBlank(credit_name) ? label : `${credit_name} ${label}`, credit_price, points);
+  cost(t, isBlank(credit_name) ? label : phrase(credit_name, label), credit_price, points);
 const terminal = (t: Translate, { terminal_name: name, terminal_city: city }: FuelPrice) =>
   !isBlank(name) && { label: t('terminal_name'), value: isBlank(city) ? name : `${name} (${city})` };
 const closing = (t: Translate, { close_time }: FuelPrice) => !isBlank(close_time) && { label: t('close_time'), value: close_time, color: 'danger' as const };

@@ -1,5 +1,5 @@
 import { webLanguage } from '@/core/i18n/language';
-import { translate, type TextKey } from '@/core/i18n/texts';
+import { phrase, translate, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { askToLogin } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
@@ -29,7 +29,7 @@ const fuel: Service[] = [
   { label: 'fuq', picture: require('../../../assets/icons/oil.png'), event: 'Kelm_Fuel_Quality_Information', open: () => pushPage('FuelQualityBlogPage') },
 ];
 
-const laterTrade = (label: TextKey, picture: number): Service => ({ label: (t) => `${t(label)} ${t('trading')}`, picture, open: () => pushPage('ComingSoonPage') });
+const laterTrade = (label: TextKey, picture: number): Service => ({ label: (t) => phrase(t(label), t('trading')), picture, open: () => pushPage('ComingSoonPage') });
 
 const trades: Service[] = [
   { label: 'ws_price', picture: require('../../../assets/icon/fuel_traders.png'), event: 'Fuel_Traders', open: () => pushPage('WholesalerMarketPage') },

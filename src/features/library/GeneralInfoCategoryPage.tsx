@@ -20,7 +20,7 @@ function ShelfSearch({ categoryId, firstYear = Infinity }: { categoryId: string;
   const years = Array.from({ length: Math.max(0, latest - firstYear + 1) }, (_, index) => String(latest - index));
   const search = () => pushPage('BookListPage', { categoryId, year, query });
   const chooseYear = async () => {
-    const chosen = await choose({ title: t('year'), items: years, label: (one) => one, chosen: year });
+    const chosen = await choose({ title: t('calendar_year'), items: years, label: (one) => one, chosen: year });
     if (chosen) setYear(chosen);
   };
   return (
@@ -35,7 +35,7 @@ function ShelfSearch({ categoryId, firstYear = Infinity }: { categoryId: string;
           end={<IconButton name="search" color="brand" label={t('search_books')} onPress={search} />}
         />
       </View>
-      {years.length > 0 && <View style={styles.year}><ChoiceField label={t('year')} placeholder={t('year')} value={year} onPress={() => void chooseYear()} onClear={() => setYear(undefined)} /></View>}
+      {years.length > 0 && <View style={styles.year}><ChoiceField label={t('calendar_year')} placeholder={t('calendar_year')} value={year} onPress={() => void chooseYear()} onClear={() => setYear(undefined)} /></View>}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { path } from '@/core/api/path';
+import { phrase } from '@/core/i18n/texts';
 import { linkWith, sitePage } from '@/core/web/sitePage';
 
 type Order = { orderNumber: string };
@@ -48,7 +49,7 @@ export default {
   FuelTradersDoRequisitionDetailWebView: requisition('fuel-traders'),
   FuelTradingDoRequisitionDetailWebView: requisition('fuel-trading-demand'),
   ImporterDoRequisitionDetailWebView: sitePage<Requisition>({
-    title: (t) => `${t('importer_do')} ${t('detail')}`,
+    title: (t) => phrase(t('importer_do'), t('detail')),
     person: 'customer',
     address: ({ id, lang, theme }, { doNumber }) => path`importer-do-requistion/${doNumber}?uuid=${id}&lang=${lang}&theme=${theme}`,
   }),
