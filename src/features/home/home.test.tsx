@@ -28,6 +28,9 @@ test('what only customers may do asks a guest to log in, and leads on from there
   await press('Agent Portal');
   await seePage('AgentLoginPage', { target: 'agent' });
   await goBack();
+  await press('Payment service');
+  await seePage('WalletLoginPage', { target: 'gift' });
+  await goBack();
   await press('Microfinance');
   await press('Register');
   await seePage('KelmRegisterPage', { target: 'borrow_regis' });
@@ -38,12 +41,15 @@ test('what only customers may do asks a guest to log in, and leads on from there
 });
 
 test('the signed-in go straight on', async () => {
-  await openApp({ as: ['customer', 'agent'] });
+  await openApp({ as: ['customer', 'agent', 'wallet'] });
   await press('Delivery order QR');
   await seePage('DoQrScanPage');
   await goBack();
   await press('Agent Portal');
   await seePage('AgentHomePage');
+  await goBack();
+  await press('Payment service');
+  await seePage('WalletHomePage');
 });
 
 describe('the update prompt', () => {

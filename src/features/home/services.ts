@@ -52,7 +52,10 @@ export const mainServices: Service[] = [
 ];
 
 export const otherServices: Service[] = [
-  { label: 'payment_service', picture: require('../../../assets/icons/gift_logo.png'), event: 'Payment_Service', open: () => pushPage('WalletHomePage') },
+  {
+    label: 'payment_service', picture: require('../../../assets/icons/gift_logo.png'), event: 'Payment_Service',
+    open: () => (isSignedIn('wallet') ? pushPage('WalletHomePage') : pushPage('WalletLoginPage', { target: 'gift' })),
+  },
   { label: 'gen_info', picture: require('../../../assets/icon/general_info.png'), event: 'General_Information', open: () => pushPage('GeneralInfoLibraryPage') },
   {
     label: 'fuel_wholesales', picture: require('../../../assets/icons/kelm_logo.png'), event: 'Kelm_Company_Group_Services',
