@@ -8,13 +8,12 @@ import { settings } from '@/core/settings';
 import { AmountField } from '@/core/ui/AmountField';
 import { Button } from '@/core/ui/Button';
 import { Carousel } from '@/core/ui/Carousel';
-import { CheckField, RadioField } from '@/core/ui/choices';
-import { choose } from '@/core/ui/chooser';
-import { CompanyLocationMap } from '@/core/ui/CompanyLocationMap';
+import { CheckField } from '@/core/ui/CheckField';
+import { ChoiceField } from '@/core/ui/ChoiceField';
+import { choose } from '@/core/ui/choose';
 import { copyText } from '@/core/ui/copyText';
-import { showCustomerInfo } from '@/core/ui/customerInfo';
 import { DateField } from '@/core/ui/DateField';
-import { ChoiceField, FormField } from '@/core/ui/FormField';
+import { FormField } from '@/core/ui/FormField';
 import { Icon, IconButton } from '@/core/ui/Icon';
 import { icons, type IconName } from '@/core/ui/icons';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -24,15 +23,17 @@ import { LoadingIndicator } from '@/core/ui/LoadingIndicator';
 import { LoginServiceButtons } from '@/core/ui/LoginServiceButtons';
 import { MenuRow } from '@/core/ui/MenuRow';
 import { confirm, showBusyDialog, showMessageDialog, showSuccessDialog } from '@/core/ui/messageDialog';
+import { OfflineStrip } from '@/core/ui/OfflineStrip';
 import { OtpCells } from '@/core/ui/OtpCells';
 import { Page } from '@/core/ui/Page';
 import { PagedList } from '@/core/ui/PagedList';
 import { PhotoField } from '@/core/ui/PhotoField';
 import { ProgressRing } from '@/core/ui/ProgressRing';
+import { RadioField } from '@/core/ui/RadioField';
 import { SharedCard } from '@/core/ui/SharedCard';
+import { showCustomerInfo } from '@/core/ui/showCustomerInfo';
 import { showPicture } from '@/core/ui/showPicture';
 import { showActionSnackBar, showColoredSnackBar, showErrorSnackBar, showFloatingSnackBar } from '@/core/ui/snackBar';
-import { SpinnerIndicator } from '@/core/ui/SpinnerIndicator';
 import { AccessDeniedPage, EmptySlipView, ErrorStateView } from '@/core/ui/statusViews';
 import { TabBar, Tabs } from '@/core/ui/Tabs';
 import { Text, type TextKind } from '@/core/ui/Text';
@@ -143,7 +144,6 @@ function Cards() {
         <MenuRow icon="logout" label={t('logout')} color="danger" onPress={nothing} />
       </SharedCard>
       <Carousel slides={slides} height={180} onPress={({ image }) => void showPicture(image)} />
-      <SharedCard><CompanyLocationMap /></SharedCard>
     </View>
   );
 }
@@ -155,7 +155,7 @@ function Lists() {
   const list = { result: { state: 'data' as const, data: {} }, items: rows, more: 'failed' as const, refresh: async () => undefined, loadMore: nothing, remove: nothing, replace: nothing, id: ({ id }: { id: number }) => id };
   return (
     <>
-      <SpinnerIndicator text={t('no_internet')} />
+      <OfflineStrip />
       <ListPlaceholder rows={3} />
       <View style={styles.row}><LoadingIndicator /><ProgressRing fraction={0.42} size={80} /></View>
       <View style={styles.list}><PagedList list={list} renderItem={({ name }) => <SharedCard onPress={nothing}><InfoRow label={t('number')} value={name} /></SharedCard>} /></View>

@@ -13,7 +13,7 @@ import { PageHost } from '@/core/navigation/PageHost';
 import { CopiedNotice } from '@/core/ui/copyText';
 import { KeyboardProvider } from '@/core/ui/KeyboardScroll';
 import { OverlayHost } from '@/core/ui/overlay';
-import { BrokenPage, ComingPage } from '@/core/ui/PageStandIns';
+import { BrokenPage, LoadingPage } from '@/core/ui/PageStandIns';
 import { SnackBarHost } from '@/core/ui/snackBar';
 import { useIsDark, useNavigationTheme } from '@/core/ui/theme';
 import { followLinks } from './links';
@@ -21,7 +21,7 @@ import { openNamedPage } from './openNamedPage';
 import { start } from './start';
 
 const Screens = createNativeStackNavigator<Stack>();
-const standIns = { waiting: <ComingPage />, failure: (retry: () => void, back: () => void) => <BrokenPage retry={retry} back={back} /> };
+const standIns = { waiting: <LoadingPage />, failure: (retry: () => void, back: () => void) => <BrokenPage retry={retry} back={back} /> };
 
 function pagesReady() {
   followPages();

@@ -2,7 +2,7 @@ import * as Picker from 'expo-image-picker';
 import { Linking } from 'react-native';
 
 import { translate } from '../i18n/texts';
-import { choose } from '../ui/chooser';
+import { choose } from '../ui/choose';
 import { showMessageDialog } from '../ui/messageDialog';
 import { showColoredSnackBar } from '../ui/snackBar';
 import { readsWhenChosen, type PickedFile } from './files';

@@ -1,6 +1,7 @@
 import { lazy, Suspense } from 'react';
 
-import { ChoiceField, type FrameProps } from './FormField';
+import { ChoiceField } from './ChoiceField';
+import type { FieldProps } from './FieldFrame';
 import { LoadingIndicator } from './LoadingIndicator';
 import { showDialog } from './overlay';
 
@@ -25,7 +26,7 @@ export const chooseDate = (question: DateQuestion): Promise<string | undefined> 
 export const chooseTime = (title: string): Promise<string | undefined> =>
   showDialog<string>((close) => <Suspense fallback={<LoadingIndicator />}><TimeDialog title={title} close={close} /></Suspense>);
 
-type Props = Omit<FrameProps, 'children'> & Omit<DateQuestion, 'title' | 'value'> & {
+type Props = FieldProps & Omit<DateQuestion, 'title' | 'value'> & {
   value: string;
   /** Gets the empty text when the date is cleared. */
   onChangeText: (date: string) => void;

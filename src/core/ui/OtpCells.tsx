@@ -3,7 +3,7 @@ import { Animated, StyleSheet, TextInput, View } from 'react-native';
 
 import { latinDigits } from '../amount';
 import { animate } from './animation';
-import { FieldFrame, useBoxStyle, type FrameProps } from './FormField';
+import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 import { Text } from './Text';
 import { radius, spacing } from './theme';
 
@@ -13,7 +13,7 @@ const SHAKE = [8, -8, 6, -6, 0];
 /** The code in what was typed or pasted, which may be the whole message. */
 export const codeIn = (typed: string) => /\d{6}/.exec(typed)?.[0] ?? typed.replace(/\D/g, '').slice(0, CELLS.length);
 
-type Props = Omit<FrameProps, 'children'> & { value: string; onChangeText: (code: string) => void };
+type Props = FieldProps & { value: string; onChangeText: (code: string) => void };
 
 /**
  * The six digits of a code that the service has sent to the phone: typed, pasted, or taken over from the message.

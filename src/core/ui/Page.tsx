@@ -10,8 +10,8 @@ import { useIsHome } from '../navigation/PageHost';
 import { IconButton } from './Icon';
 import type { IconName } from './icons';
 import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
+import { OfflineStrip } from './OfflineStrip';
 import { ShowRefused, useRefusedFields } from './refusedFields';
-import { SpinnerIndicator } from './SpinnerIndicator';
 import { Text } from './Text';
 import { spacing, useColors } from './theme';
 
@@ -73,7 +73,7 @@ export function Page({ title, event, logo, actions = [], top, foot, scroll = tru
         </View>
         {top}
       </View>
-      {!online && <SpinnerIndicator text={t('no_internet')} />}
+      {!online && <OfflineStrip />}
       {scroll ? (
         <KeyboardScroll
           {...refused.scrolling}

@@ -7,7 +7,7 @@ import { Text } from './Text';
 import { spacing, useColors } from './theme';
 
 /** While a page's code is fetched. */
-export const ComingPage = () => <View style={[styles.page, { backgroundColor: useColors().background }]}><LoadingIndicator /></View>;
+export const LoadingPage = () => <View style={[styles.page, { backgroundColor: useColors().background }]}><LoadingIndicator /></View>;
 
 /** In place of what could not be drawn: a page, or all of the app. */
 export function BrokenPage({ retry, back }: { retry: () => void; back?: () => void }) {

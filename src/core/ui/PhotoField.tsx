@@ -5,13 +5,13 @@ import type { PickedFile } from '../device/files';
 import { choosePhoto } from '../device/photos';
 import { useTexts } from '../i18n/texts';
 import { isBlank } from '../text';
-import { FieldFrame, useBoxStyle, type FrameProps } from './FormField';
+import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { radius, spacing } from './theme';
 import { Touchable } from './Touchable';
 
-type Props = Omit<FrameProps, 'children'> & {
+type Props = FieldProps & {
   value: PickedFile | undefined;
   onChange: (photo: PickedFile) => void;
   /** The address of the picture that the service has now, shown until another is chosen. */

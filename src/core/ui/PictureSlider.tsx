@@ -9,7 +9,7 @@ import { Moving } from './animation';
 import { Button } from './Button';
 import { Carousel } from './Carousel';
 import { showPicture } from './showPicture';
-import { radius, useColors } from './theme';
+import { radius, spacing, useColors } from './theme';
 
 /** The pictures that the service wants shown at the top of a page, half as high as the screen is wide. */
 export function PictureSlider({ from, interval }: { from: Path; interval?: number }) {
@@ -24,4 +24,7 @@ export function PictureSlider({ from, interval }: { from: Path; interval?: numbe
   }
 }
 
-const styles = StyleSheet.create({ coming: { borderRadius: radius.card } });
+const styles = StyleSheet.create({
+  // where the first picture will stand
+  coming: { marginHorizontal: spacing.tiny, borderRadius: radius.card },
+});

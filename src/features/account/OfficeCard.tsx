@@ -1,19 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { CompanyLocationMap } from '@/core/ui/CompanyLocationMap';
+import { settings } from '@/core/settings';
 import { Icon } from '@/core/ui/Icon';
 import type { IconName } from '@/core/ui/icons';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
-import { spacing, useColors } from '@/core/ui/theme';
+import { radius, spacing, useColors } from '@/core/ui/theme';
+import OfficeMap from './OfficeMap';
 
 const icons: Partial<Record<TextKey, IconName>> = { contact: 'home', point_con: 'location' };
+const [latitude = 0, longitude = 0] = settings.officePosition.split(',').map(Number);
 
-/** Where the office is, and whom to write to. */
+/** Where the fuel company's office is, and whom to write to. */
 export function OfficeCard({ lines }: { lines: TextKey[] }) {
   const t = useTexts();
-  const { line } = useColors();
+  const { brand, line, soft } = useColors();
   return (
     <SharedCard flush style={styles.card}>
       {lines.map((key) => (
@@ -22,7 +24,9 @@ export function OfficeCard({ lines }: { lines: TextKey[] }) {
           <Text style={styles.text}>{t(key)}</Text>
         </View>
       ))}
-      <View style={styles.map}><CompanyLocationMap /></View>
+      <View style={[styles.map, { backgroundColor: soft }]}>
+        <OfficeMap place={[latitude, longitude]} tiles={settings.mapTiles} title="Kelm gas & oil" text="public co.ltd" color={brand} background={soft} dom={{ scrollEnabled: false }} />
+      </View>
     </SharedCard>
   );
 }
@@ -31,5 +35,5 @@ const styles = StyleSheet.create({
   card: { marginTop: spacing.huge },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, paddingVertical: spacing.medium, borderBottomWidth: StyleSheet.hairlineWidth },
   text: { flex: 1 },
-  map: { marginTop: spacing.medium },
+  map: { height: 250, marginTop: spacing.medium, borderRadius: radius.card, overflow: 'hidden' },
 });

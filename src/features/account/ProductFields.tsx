@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import type { FieldErrors } from '@/core/api/result';
 import { useTexts } from '@/core/i18n/texts';
-import { choose } from '@/core/ui/chooser';
-import { ChoiceField, FormField } from '@/core/ui/FormField';
+import { ChoiceField } from '@/core/ui/ChoiceField';
+import { choose } from '@/core/ui/choose';
+import { FormField } from '@/core/ui/FormField';
 import { showFloatingSnackBar } from '@/core/ui/snackBar';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import type { StorageProduct, TerminalStorages } from './records';

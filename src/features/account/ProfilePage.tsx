@@ -9,7 +9,7 @@ import { loadProfile, useProfileState } from '@/core/session/profile';
 import type { CustomerProfile } from '@/core/session/records';
 import { useSignedIn } from '@/core/session/session';
 import { isBlank, orDash } from '@/core/text';
-import { choose } from '@/core/ui/chooser';
+import { choose } from '@/core/ui/choose';
 import { Page } from '@/core/ui/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { ApiStateView } from '@/core/ui/statusViews';

@@ -10,7 +10,7 @@ import { loadProfile, useProfile, useProfileState } from '@/core/session/profile
 import { useSignedIn } from '@/core/session/session';
 import { handleResponseTarget } from '@/core/session/targets';
 import { settings } from '@/core/settings';
-import { choose } from '@/core/ui/chooser';
+import { choose } from '@/core/ui/choose';
 import { Icon } from '@/core/ui/Icon';
 import { MenuRow } from '@/core/ui/MenuRow';
 import { Page } from '@/core/ui/Page';

@@ -8,7 +8,7 @@ import { useTexts } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { ApiContentView } from '@/core/ui/ApiContentView';
 import { Button } from '@/core/ui/Button';
-import { CheckField } from '@/core/ui/choices';
+import { CheckField } from '@/core/ui/CheckField';
 import { IconButton } from '@/core/ui/Icon';
 import { showDialog } from '@/core/ui/overlay';
 import { EmptySlipView } from '@/core/ui/statusViews';

@@ -2,7 +2,7 @@ import { navigator } from '@/core/navigation/navigation';
 import { miss, openApp, press, screen, see, type, waitFor } from '../../../test/app';
 
 // the map is a page of its own inside the app, which only a phone or a browser can draw
-jest.mock('@/core/ui/OfficeMap', () => () => null);
+jest.mock('./OfficeMap', () => () => null);
 
 test.each([
   ['TovalinContactUsPage', 'Message type', '1'],

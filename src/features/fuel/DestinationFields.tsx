@@ -1,10 +1,11 @@
 import type { ComponentType } from 'react';
 
 import { useTexts } from '@/core/i18n/texts';
-import { RadioField } from '@/core/ui/choices';
-import { choose } from '@/core/ui/chooser';
-import { ChoiceField, FormField } from '@/core/ui/FormField';
+import { ChoiceField } from '@/core/ui/ChoiceField';
+import { choose } from '@/core/ui/choose';
+import { FormField } from '@/core/ui/FormField';
 import { InfoRow } from '@/core/ui/InfoRow';
+import { RadioField } from '@/core/ui/RadioField';
 import type { OrderSettings } from './channels';
 import type { OrderFields } from './orderFields';
 import type { OrderForm } from './records';

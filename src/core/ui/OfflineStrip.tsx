@@ -1,15 +1,17 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { useTexts } from '../i18n/texts';
 import { Text } from './Text';
 import { spacing, useColors } from './theme';
 
-/** The strip over a page that is shown without internet. */
-export function SpinnerIndicator({ text }: { text: string }) {
+/** Stands over a page that is shown without internet. */
+export function OfflineStrip() {
+  const t = useTexts();
   return (
     <View style={[styles.strip, { backgroundColor: useColors().soft }]} accessibilityRole="alert">
       <Image source={require('../../../assets/icon/spinner.gif')} style={styles.spinner} />
-      <Text kind="note" color="danger">{text}</Text>
+      <Text kind="note" color="danger">{t('no_internet')}</Text>
     </View>
   );
 }
