@@ -42,6 +42,13 @@ export const confirm = async (message: string, { title = translate('confirm'), y
     choices: [{ label: translate('cancel'), value: false, look: 'outlined' }, { label: yes, value: true }],
   })) === true;
 
+/** Asks whoever wants to log out or to leave the app. True when the user agrees. */
+export const confirmLeaving = async (message: string) =>
+  (await showMessageDialog({
+    title: translate('warning'), message, icon: 'logout', color: 'warning',
+    choices: [{ label: translate('logout_no'), value: false, look: 'outlined' }, { label: translate('logout_yes'), value: true }],
+  })) === true;
+
 /** Ends true when its button was pressed. */
 export const showSuccessDialog = async (message: string, { dismissable = true, button = translate('ok') } = {}) =>
   (await showMessageDialog({ title: translate('success'), message, icon: 'success', choices: [{ label: button, value: true }], dismissable })) === true;

@@ -3,16 +3,12 @@ import { path } from '@/core/api/path';
 import { translate } from '@/core/i18n/texts';
 import { sessionExpired } from '@/core/session/login';
 import { signOut } from '@/core/session/session';
-import { showBusyDialog, showMessageDialog } from '@/core/ui/messageDialog';
+import { confirmLeaving, showBusyDialog } from '@/core/ui/messageDialog';
 import { showErrorStateMessage } from '@/core/ui/snackBar';
 
 /** Asks the customer, then ends the sign-in at the service and on this phone. True when that was done. */
 export async function logOut(): Promise<boolean> {
-  const sure = await showMessageDialog({
-    title: translate('warning'), icon: 'logout', color: 'warning', message: translate('rysuerloutacc'),
-    choices: [{ label: translate('logout_no'), value: false, look: 'outlined' }, { label: translate('logout_yes'), value: true }],
-  });
-  if (!sure) return false;
+  if (!(await confirmLeaving(translate('rysuerloutacc')))) return false;
   const cover = showBusyDialog();
   const outcome = await customer.command(path`logout`);
   cover.close();

@@ -12,7 +12,7 @@ import { useRemoteSettings } from '@/core/session/remoteSettings';
 import { isSignedIn } from '@/core/session/session';
 import { isBlank } from '@/core/text';
 import { Arriving } from '@/core/ui/animation';
-import { showMessageDialog } from '@/core/ui/messageDialog';
+import { confirmLeaving } from '@/core/ui/messageDialog';
 import { Page } from '@/core/ui/Page';
 import { PictureSlider } from '@/core/ui/PictureSlider';
 import { Text } from '@/core/ui/Text';
@@ -45,11 +45,7 @@ async function openSettings() {
 }
 
 async function askToLeave(leave: () => void) {
-  const agreed = await showMessageDialog({
-    title: translate('warning'), icon: 'logout', color: 'warning', message: translate('exit'),
-    choices: [{ label: translate('logout_no'), value: false, look: 'outlined' }, { label: translate('logout_yes'), value: true }],
-  });
-  if (agreed) leave();
+  if (await confirmLeaving(translate('exit'))) leave();
 }
 
 /** The first page: what the business offers, and who is here. */
