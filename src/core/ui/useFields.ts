@@ -19,20 +19,22 @@ export function useFields<Values extends Record<string, unknown>>(start: Values)
     setValues((now) => ({ ...now, [name]: value }));
     setErrors((now) => ({ ...now, [name]: [] }));
   };
-  const refuse = (refused: FieldErrors) => setErrors((now) => ({ ...now, ...refused }));
+  const showErrors = (more: FieldErrors) => setErrors((now) => ({ ...now, ...more }));
   return {
     values,
     errors,
     set,
+    /** Puts these messages at their fields; an empty list takes a field's message away. */
+    showErrors,
     /** For a field that is typed in. */
     field: <Key extends Name>(name: Key) => ({ value: values[name], error: errors[name], onChangeText: (value: Values[Key]) => set(name, value) }),
     /** Shows these messages at the fields that are still empty. True when none is. */
-    isFilled: (messages: Partial<Record<Name, string>>) => {
+    checkFilled: (messages: Partial<Record<Name, string>>) => {
       const empty = Object.entries<string | undefined>(messages).filter(([name]) => !values[name]);
-      refuse(Object.fromEntries(empty.map(([name, message]) => [name, [message ?? '']])));
+      showErrors(Object.fromEntries(empty.map(([name, message]) => [name, [message ?? '']])));
       return empty.length === 0;
     },
     /** For the button that sends the form. */
-    refusals: { onFieldErrors: refuse, fieldsShown: Object.keys(start) },
+    refusals: { onFieldErrors: showErrors, fieldsShown: Object.keys(start) },
   };
 }

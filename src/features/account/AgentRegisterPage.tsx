@@ -17,7 +17,7 @@ import { RequestButton } from '@/core/ui/RequestButton';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { useFields } from '@/core/ui/useFields';
-import { BrandLogo, NewPasswordFields, PhoneField, samePasswords } from './formParts';
+import { BrandLogo, NewPasswordFields, PhoneField, checkSamePasswords } from './formParts';
 import type { Heading } from './loginTargets';
 import { BusinessTypeResponse, type BusinessType } from './records';
 import { TermsConsent } from './TermsConsent';
@@ -56,7 +56,7 @@ export default function AgentRegisterPage({ target }: Heading) {
 
   const phone = `09${values.phone}`;
   const send = () => {
-    if (!samePasswords(form)) return undefined;
+    if (!checkSamePasswords(form)) return undefined;
     return customer.post(path`agent-portal/register`, {
       ...values,
       phone: values.phone ? phone : undefined,
@@ -76,7 +76,7 @@ export default function AgentRegisterPage({ target }: Heading) {
     if (!chosen) return;
     set('category_id', chosen);
     // a field that only now appears has not been refused
-    form.refusals.onFieldErrors({ custom_business_type: [] });
+    form.showErrors({ custom_business_type: [] });
   };
 
   return (

@@ -23,7 +23,7 @@ export default function ChangePasswordPage({ account }: { account: keyof typeof 
   const { old_password, new_password, confirmation } = form.values;
   const send = () => {
     const same = confirmation === new_password;
-    form.refusals.onFieldErrors({ confirmation: same ? [] : [t('confirm_pass_not_same')] });
+    form.showErrors({ confirmation: same ? [] : [t('confirm_pass_not_same')] });
     return same ? client.post(address, { old_password, new_password }) : undefined;
   };
   const signInAgain = async () => {

@@ -50,7 +50,7 @@ export default function CodePage({ entrance, phone, ...heading }: Props) {
         send={() => client.post(address, { phone, otp_code: code }, { reader: CodeResponse })}
         onSuccess={finish}
         {...form.refusals}
-        onFieldErrors={(refused) => form.refusals.onFieldErrors(code.length < 6 ? { otp_code: [t('require_otp')] } : refused)}
+        onFieldErrors={(refused) => form.showErrors(code.length < 6 ? { otp_code: [t('require_otp')] } : refused)}
         blocking
       />
     </Page>

@@ -20,7 +20,7 @@ export default function ForgotPasswordPage() {
       <FormField label={t('phone')} placeholder={t('enter_phone')} icon="call" keyboardType="phone-pad" autoComplete="tel" {...form.field('phone')} />
       <RequestButton
         label={t('request_reset')}
-        send={() => (form.isFilled({ phone: t('insert_phone') }) ? customer.post(path`send-otp`, { phone }) : undefined)}
+        send={() => (form.checkFilled({ phone: t('insert_phone') }) ? customer.post(path`send-otp`, { phone }) : undefined)}
         onSuccess={() => void pushPage('ResetPasswordPage', { phone })}
         {...form.refusals}
       />

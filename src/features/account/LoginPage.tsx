@@ -96,7 +96,7 @@ export default function LoginPage({ brand, target, pendingItem }: Heading & { br
   const phone = `09${form.values.phone}`;
   const send = () => {
     if (pressEvent) logAnalyticsEvent(pressEvent);
-    if (!form.isFilled({ phone: t('insert_phone'), password: t('insert_pass') })) return undefined;
+    if (!form.checkFilled({ phone: t('insert_phone'), password: t('insert_pass') })) return undefined;
     return customer.post(address, { phone, password: form.values.password }, { reader: LoginResponse });
   };
 

@@ -10,7 +10,7 @@ import { Page } from '@/core/ui/Page';
 import { RequestButton } from '@/core/ui/RequestButton';
 import { spacing } from '@/core/ui/theme';
 import { useFields } from '@/core/ui/useFields';
-import { BrandLogo, NewPasswordFields, PhoneField, samePasswords } from './formParts';
+import { BrandLogo, NewPasswordFields, PhoneField, checkSamePasswords } from './formParts';
 import type { Heading } from './loginTargets';
 import { TermsConsent, type TermsKind } from './TermsConsent';
 
@@ -30,7 +30,7 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
 
   const phone = `09${values.phone}`;
   const send = () => {
-    if (!samePasswords(form)) return undefined;
+    if (!checkSamePasswords(form)) return undefined;
     return customer.post(path`register?=`, {
       name: values.name,
       phone: values.phone && phone,

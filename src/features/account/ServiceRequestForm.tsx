@@ -93,7 +93,7 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
   const { city_id: city, ...texts } = form.values;
   const changeProducts = (changed: typeof products) => {
     setProducts(changed);
-    form.refusals.onFieldErrors({ terminal_id: [], product_id: [] });
+    form.showErrors({ terminal_id: [], product_id: [] });
   };
   const chooseCity = async () => {
     const chosen = await choose({ title: 'Cities', items: asked.cities.filter(({ city_name }) => !isBlank(city_name)), label: ({ city_name }) => city_name, chosen: city });

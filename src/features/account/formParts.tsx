@@ -54,13 +54,13 @@ export function NewPasswordFields({ password, repeated }: { password: Typed; rep
   );
 }
 
-type Passwords = { values: { password: string; cpassword: string }; refusals: { onFieldErrors: (errors: FieldErrors) => void } };
+type Passwords = { values: { password: string; cpassword: string }; showErrors: (errors: FieldErrors) => void };
 
 /** Tells the user when the two differ, also at the second one: the button may be far below. */
-export function samePasswords({ values, refusals }: Passwords): boolean {
+export function checkSamePasswords({ values, showErrors }: Passwords): boolean {
   const same = values.password === values.cpassword;
   const message = translate('confirm_pass_not_same');
-  refusals.onFieldErrors({ cpassword: same ? [] : [message] });
+  showErrors({ cpassword: same ? [] : [message] });
   if (!same) showColoredSnackBar(message, 'danger');
   return same;
 }

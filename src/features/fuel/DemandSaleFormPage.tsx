@@ -36,7 +36,7 @@ const yesOrNo = [{ value: '1', label: 'Yes' }, { value: '0', label: 'No' }];
 /** A wholesaler sells against what a buyer asks for. */
 export default function DemandSaleFormPage({ demandId, demand, close }: { demandId: string; demand: PurchaseDemandCheckData; close: Close }) {
   const t = useTexts();
-  const { values, errors, set, field, refusals } = useFields({
+  const { values, errors, set, field, showErrors, refusals } = useFields({
     amount: '',
     terminal_id: undefined as TerminalChoice | undefined,
     remark: '',
@@ -58,7 +58,7 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
   };
   const send = () => {
     if (!values.term_conditions) {
-      refusals.onFieldErrors({ term_conditions: [agreeFirst] });
+      showErrors({ term_conditions: [agreeFirst] });
       showColoredSnackBar(agreeFirst, 'danger');
       return undefined;
     }
@@ -83,7 +83,7 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
           label="Sell"
           send={send}
           onSuccess={(answer) => void confirmOrder(answer, 'DemandOrderWebView', close)}
-          onFieldErrors={refusals.onFieldErrors}
+          {...refusals}
           fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
           whereToLook={() => void pushPage('PurchaseDemandOrderListPage')}
         />

@@ -40,7 +40,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
   const { rules } = order;
   const Destination = destinationFields[order.destination];
   const fields = useFields(emptyOrder(form));
-  const { values, errors, refusals } = fields;
+  const { values, errors, showErrors } = fields;
   const [entries, setEntries] = useState<Record<string, Entry>>({});
 
   const idOf = (item: OrderItem) => item[order.priceId];
@@ -55,7 +55,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
   const clearSplit = () => funds.forEach((fund) => fields.set(`total_pay_method_${fund}`, ''));
   const enter = (id: string, entry: Entry) => {
     setEntries((now) => ({ ...now, [id]: entry }));
-    refusals.onFieldErrors({ [`amount_${id}`]: [], [`price_${id}`]: [] });
+    showErrors({ [`amount_${id}`]: [], [`price_${id}`]: [] });
     // what was split was another total
     clearSplit();
   };
@@ -64,7 +64,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
     const missing = form.items.filter((item) => !lines[idOf(item)]);
     if (missing.length === 0) return customer.post(order.store, orderFields(order, { form, purchase, lines, values, taken: split.taken }));
     const message = order.amountMissing ?? t('amount_required');
-    refusals.onFieldErrors(Object.fromEntries(missing.map((item) => [`amount_${idOf(item)}`, [message]])));
+    showErrors(Object.fromEntries(missing.map((item) => [`amount_${idOf(item)}`, [message]])));
     showColoredSnackBar(message, 'danger');
   };
   const showPoints = () => showMessageDialog({
@@ -89,7 +89,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
               label={t('buy')}
               send={send}
               onSuccess={(answer) => void confirmOrder(answer, order.confirmationPage, close)}
-              onFieldErrors={refusals.onFieldErrors}
+              onFieldErrors={showErrors}
               fieldsShown={fieldsShown(order, form, values)}
               whereToLook={() => void pushPage('OrderTypeChooser', { orderType: Number(number) })}
               style={styles.grow}

@@ -58,7 +58,7 @@ export function PaymentFields({ form, fields, open, total, split, onMethodChange
         const { value, error, onChangeText } = fields.field(`total_pay_method_${fund}`);
         const enter = (typed: string) => {
           // the amounts were refused for their sum, which is another one now
-          fields.refusals.onFieldErrors(Object.fromEntries(open.map((one) => [`total_pay_method_${one}`, []])));
+          fields.showErrors(Object.fromEntries(open.map((one) => [`total_pay_method_${one}`, []])));
           onChangeText(typed);
         };
         return (
