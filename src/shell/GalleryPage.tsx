@@ -129,10 +129,10 @@ function Cards() {
         <InfoRow label={t('name')} value="Daw Khin Mar Oo" />
         <InfoRow label={t('amount')} value={`1,250,000 ${t('kyat')}`} color="brand" />
         <InfoRow label={t('address')} value="No. 24, 3rd floor, Bogyoke Aung San Road, Pabedan Township" />
-        <InfoRow label={t('phone')} value="09 450 123 456"><IconButton name="copy" size={20} label={t('copy')} onPress={() => void copyText('09450123456', { shown: '09 450 123 456' })} /></InfoRow>
+        <InfoRow label={t('phone')} value="09 450 123 456"><IconButton name="copy" size={20} label={t('copy')} onPress={() => copyText('09450123456', { shown: '09 450 123 456' })} /></InfoRow>
         <InfoRow label={t('remark')} value="null" />
       </SharedCard>
-      <SharedCard onPress={() => void showCustomerInfo({ name: 'Daw Khin Mar Oo', phone: '09 450 123 456', address: 'No. 24, 3rd floor, Bogyoke Aung San Road, Pabedan Township', city: 'null' })}>
+      <SharedCard onPress={() => showCustomerInfo({ name: 'Daw Khin Mar Oo', phone: '09 450 123 456', address: 'No. 24, 3rd floor, Bogyoke Aung San Road, Pabedan Township', city: 'null' })}>
         <View style={styles.row}>
           <UserAvatar address={picture('Khin Mar')} size={44} />
           <View style={styles.grow}><Text kind="strong">Daw Khin Mar Oo</Text><Text kind="note">{t('customer_info')}</Text></View>
@@ -143,7 +143,7 @@ function Cards() {
         <MenuRow icon="language" label={t('setting')} note={t('login_or_register')} onPress={nothing} />
         <MenuRow icon="logout" label={t('logout')} color="danger" onPress={nothing} />
       </SharedCard>
-      <Carousel slides={slides} height={180} onPress={({ image }) => void showPicture(image)} />
+      <Carousel slides={slides} height={180} onPress={({ image }) => showPicture(image)} />
     </View>
   );
 }
@@ -190,7 +190,7 @@ function Messages() {
     'Floating notice': () => showFloatingSnackBar(t('success'), 'success'),
     'Notice with a button': () => showActionSnackBar(t('login_or_register'), { label: t('login'), onPress: nothing }),
   };
-  return Object.entries(shown).map(([name, show]) => <Button key={name} look="outlined" label={name} onPress={() => void show()} />);
+  return Object.entries(shown).map(([name, show]) => <Button key={name} look="outlined" label={name} onPress={show} />);
 }
 
 const sections: Record<string, () => ReactNode> = { Texts, Fields, Codes, Buttons, Cards, Lists, States, Messages };

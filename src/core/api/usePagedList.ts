@@ -113,7 +113,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     items: held.items,
     more: held.next ? held.more : 'ended',
     refresh: (how) => refresh(how?.quietly),
-    loadMore: () => void loadMore(),
+    loadMore,
     remove: (item) => {
       removed.current += 1;
       setHeld((now) => ({ ...now, items: now.items.filter((one) => id(one) !== id(item)) }));

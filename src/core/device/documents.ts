@@ -86,5 +86,5 @@ export async function saveFile(kind: DocumentKind, address: string, onProgress?:
     reportError(error);
     return undefined;
   }
-  return { place, wasThere, share: () => void shareAsync(file.uri, PDF).catch(reportError) };
+  return { place, wasThere, share: () => shareAsync(file.uri, PDF).catch(reportError) };
 }

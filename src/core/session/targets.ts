@@ -4,8 +4,8 @@ import { showActionSnackBar, showErrorSnackBar } from '../ui/snackBar';
 import { sessionExpired } from './login';
 
 const actions: Record<string, (message: string) => void> = {
-  profile: (message) => showActionSnackBar(message, { label: 'Profile', onPress: () => void pushPage('ProfilePage') }),
-  'send-request': (message) => showActionSnackBar(message, { label: 'Send Request', onPress: () => void pushPage('ContactRequestForm') }),
+  profile: (message) => showActionSnackBar(message, { label: 'Profile', onPress: () => pushPage('ProfilePage') }),
+  'send-request': (message) => showActionSnackBar(message, { label: 'Send Request', onPress: () => pushPage('ContactRequestForm') }),
 };
 
 /** Whose sign-in a refusal asks for. */

@@ -11,7 +11,7 @@ import { spacing } from './theme';
 export default function ComingSoonPage() {
   const t = useTexts();
   return (
-    <Page title="Coming Soon" event="ComingSoon" actions={[{ icon: 'home', label: t('home'), onPress: () => void resetToPage('KelmFuelPage') }]}>
+    <Page title="Coming Soon" event="ComingSoon" actions={[{ icon: 'home', label: t('home'), onPress: () => resetToPage('KelmFuelPage') }]}>
       <Image source={require('../../../assets/images/coming_soon.png')} style={styles.picture} contentFit="contain" />
       <Text kind="heading" color="brand" center>Coming Soon!</Text>
       <Text center>We are working on something awesome.</Text>

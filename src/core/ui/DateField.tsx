@@ -38,5 +38,5 @@ export function DateField({ value, onChangeText, min, max, opensOn, clearable, .
     const date = await chooseDate({ title: field.label, value, min, max, opensOn });
     if (date) onChangeText(date);
   };
-  return <ChoiceField {...field} value={value} icon="date" onPress={() => void choose()} onClear={clearable ? () => onChangeText('') : undefined} />;
+  return <ChoiceField {...field} value={value} icon="date" onPress={choose} onClear={clearable ? () => onChangeText('') : undefined} />;
 }

@@ -34,7 +34,7 @@ export function PhotoField({ value, onChange, present, button, quality, shape = 
   };
   return (
     <FieldFrame {...frame}>
-      <Touchable accessibilityLabel={`${frame.label}: ${button ?? t('select_photo')}`} onPress={() => void choose()} style={[box, styles.box, { aspectRatio: shape }]}>
+      <Touchable accessibilityLabel={`${frame.label}: ${button ?? t('select_photo')}`} onPress={choose} style={[box, styles.box, { aspectRatio: shape }]}>
         {address && <Image source={{ uri: address }} style={StyleSheet.absoluteFill} contentFit="cover" />}
         <View style={[styles.button, address && styles.onPicture]}>
           <Icon name="camera" size={20} color={address ? 'onBrand' : 'brand'} />

@@ -9,5 +9,5 @@ type Props<Answer> = SubmitOptions<Answer> & Omit<ComponentProps<typeof Button>,
 /** The button that sends a form: <RequestButton label={t('login')} send={() => customer.post(path`login`, fields)} onSuccess={…} /> */
 export function RequestButton<Answer = PlainAnswer>({ send, onSuccess, onFailure, onFieldErrors, fieldsShown, blocking, whereToLook, ...button }: Props<Answer>) {
   const { busy, submit } = useSubmit({ onSuccess, onFailure, onFieldErrors, fieldsShown, blocking, whereToLook });
-  return <Button {...button} busy={busy} onPress={() => void submit(send)} />;
+  return <Button {...button} busy={busy} onPress={() => submit(send)} />;
 }

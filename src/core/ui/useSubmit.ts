@@ -43,7 +43,8 @@ export function useSubmit<Answer = PlainAnswer>({ onSuccess, onFailure, onFieldE
   const page = useContext(NavigationRouteContext)?.key;
 
   const tell = async (outcome: Outcome<Answer>) => {
-    if (outcome.state === 'data') return onSuccess(outcome.data);
+    // not waited for: it may open a page, and ends when that closes
+    if (outcome.state === 'data') return void onSuccess(outcome.data);
     if (outcome.state === 'refused') handleResponseTarget(outcome);
     else if (outcome.error === 'no_login') void sessionExpired(outcome.sender);
     else if (outcome.outcomeUnknown && whereToLook) {

@@ -95,17 +95,17 @@ export default function AgentRegisterPage({ target }: Heading) {
         </View>
       </Section>
       <Section title={t('location')}>
-        <ChoiceField label={t('city')} required icon="location" placeholder={t('select_city')} value={city?.city_name} error={errors.city_id} onPress={() => void chooseCity()} />
+        <ChoiceField label={t('city')} required icon="location" placeholder={t('select_city')} value={city?.city_name} error={errors.city_id} onPress={chooseCity} />
         <FormField label={t('address')} required autoComplete="street-address" {...field('address')} />
       </Section>
       <Section title={phrase(t('business'), t('information'))}>
-        <ChoiceField label={t('business_type')} placeholder={t('select_busin_type')} value={business?.name} error={errors.category_id ?? errors.custom_business_type} onPress={() => void chooseBusiness()} />
+        <ChoiceField label={t('business_type')} placeholder={t('select_busin_type')} value={business?.name} error={errors.category_id ?? errors.custom_business_type} onPress={chooseBusiness} />
         {ownBusiness && <FormField label={t('other')} {...field('custom_business_type')} />}
       </Section>
       <TermsConsent kind="agent" agreed={values.term_conditions} onChange={(agreed) => set('term_conditions', agreed)} error={errors.term_conditions} />
       <View style={styles.row}>
         <Button label={t('tlogin')} look="outlined" onPress={goBack} style={styles.half} />
-        <RequestButton label={t('register')} send={send} onSuccess={() => void replacePage('AgentTwoStepLoginPage', { phone, target })} {...form.refusals} blocking style={styles.half} />
+        <RequestButton label={t('register')} send={send} onSuccess={() => replacePage('AgentTwoStepLoginPage', { phone, target })} {...form.refusals} blocking style={styles.half} />
       </View>
     </Page>
   );

@@ -57,7 +57,7 @@ export default function ContactFormPage({ form, close }: { form: keyof typeof fo
     void loadProfile();
   };
   return (
-    <Page title={t(settings.title)} event={settings.event} actions={[{ icon: 'home', label: t('home'), onPress: () => void resetToPage('KelmFuelPage') }]}>
+    <Page title={t(settings.title)} event={settings.event} actions={[{ icon: 'home', label: t('home'), onPress: () => resetToPage('KelmFuelPage') }]}>
       <ApiStateView result={types.result} retry={retry}>
         {({ data }) => (
           <>
@@ -105,14 +105,14 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
         placeholder={t('please_select')}
         value={chosen?.contact_message_type_name}
         error={form.errors.contact_message_type_id}
-        onPress={() => void chooseType()}
+        onPress={chooseType}
         onClear={settings.choosesAnew ? undefined : () => setType('')}
       />
       <FormField label={t('subject')} autoCapitalize="sentences" {...form.field('subject')} />
       <FormField label={t('message')} autoCapitalize="sentences" multiline {...form.field('message')} />
       <View style={styles.buttons}>
         {settings.cancel && <Button label={t('cancel')} look="outlined" onPress={() => close()} style={styles.button} />}
-        <RequestButton label={t('send')} blocking send={() => customer.post(path`contact-message/store`, form.values)} onSuccess={() => void finish()} {...form.refusals} style={styles.button} />
+        <RequestButton label={t('send')} blocking send={() => customer.post(path`contact-message/store`, form.values)} onSuccess={finish} {...form.refusals} style={styles.button} />
       </View>
     </>
   );

@@ -29,7 +29,7 @@ export default function CustomerServicePage() {
           <View style={styles.contact}>
             <Text kind="strong">{label}</Text>
             {phones.split(' ').filter((phone) => !isBlank(phone)).map((phone) => (
-              <Button key={phone} label={phone} icon="call" onPress={() => void openOutside(`tel://${phone}`)} />
+              <Button key={phone} label={phone} icon="call" onPress={() => openOutside(`tel://${phone}`)} />
             ))}
           </View>
         </SharedCard>

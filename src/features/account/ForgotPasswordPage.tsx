@@ -21,7 +21,7 @@ export default function ForgotPasswordPage() {
       <RequestButton
         label={t('request_reset')}
         send={() => (form.checkFilled({ phone: t('insert_phone') }) ? customer.post(path`send-otp`, { phone }) : undefined)}
-        onSuccess={() => void pushPage('ResetPasswordPage', { phone })}
+        onSuccess={() => pushPage('ResetPasswordPage', { phone })}
         {...form.refusals}
       />
     </Page>

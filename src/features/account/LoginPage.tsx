@@ -38,7 +38,7 @@ type Brand = {
 const forCustomers = {
   path: path`login/`,
   resets: true,
-  next: (_, phone, heading) => void replacePage('OtpPage', { phone, ...heading }),
+  next: (_, phone, heading) => replacePage('OtpPage', { phone, ...heading }),
 } satisfies Partial<Brand>;
 
 const brands = {
@@ -47,14 +47,14 @@ const brands = {
     title: (t) => phrase('Tovalin', t('login')),
     logo: 'tovalin',
     event: 'tovalin_login_page',
-    register: (heading) => void replacePage('AppRegisterPage', heading),
+    register: (heading) => replacePage('AppRegisterPage', heading),
   },
   kelm: {
     ...forCustomers,
     title: (t) => phrase(t('kelm'), t('login')),
     logo: 'kelm',
     event: 'kelm_login_page',
-    register: (heading) => void replacePage('KelmRegisterPage', heading),
+    register: (heading) => replacePage('KelmRegisterPage', heading),
   },
   agent: {
     title: (t) => phrase(`${t('agent')} Portal`, t('login')),
@@ -63,8 +63,8 @@ const brands = {
     path: path`agent-portal/login/`,
     event: 'AgentLoginPage',
     resets: false,
-    register: (heading) => void pushPage('AgentRegisterPage', heading),
-    next: (_, phone, heading) => void replacePage('AgentTwoStepLoginPage', { phone, ...heading }),
+    register: (heading) => pushPage('AgentRegisterPage', heading),
+    next: (_, phone, heading) => replacePage('AgentTwoStepLoginPage', { phone, ...heading }),
   },
   wallet: {
     title: (t) => phrase(t('payment_service'), t('login')),
@@ -105,7 +105,7 @@ export default function LoginPage({ brand, target, pendingItem }: Heading & { br
       <BrandLogo name={logo} />
       <PhoneField label={t('phone')} {...form.field('phone')} />
       <FormField label={t('pass')} password autoComplete="current-password" {...form.field('password')} />
-      {resets && <Button label={t('forget')} look="plain" onPress={() => void pushPage('ForgotPasswordPage')} style={styles.forgotten} />}
+      {resets && <Button label={t('forget')} look="plain" onPress={() => pushPage('ForgotPasswordPage')} style={styles.forgotten} />}
       <View style={styles.buttons}>
         <Button label={t('tregister')} look="outlined" onPress={() => register({ target: target && `${target}_regis`, pendingItem })} style={styles.button} />
         <RequestButton label={t('login')} send={send} onSuccess={(answer) => next(answer, phone, { target, pendingItem })} {...form.refusals} blocking style={styles.button} />

@@ -50,10 +50,10 @@ export function ProductFields({ terminals, products, onChange, errors }: Props) 
       <View key={index} style={[styles.row, { borderColor: brand }]}>
         <View style={styles.choices}>
           <View style={styles.choice}>
-            <ChoiceField label={t('terminals')} required placeholder={t('pls_choose')} value={row.terminal?.terminal_name} error={errors.terminal_id} onPress={() => void chooseTerminal()} />
+            <ChoiceField label={t('terminals')} required placeholder={t('pls_choose')} value={row.terminal?.terminal_name} error={errors.terminal_id} onPress={chooseTerminal} />
           </View>
           <View style={styles.choice}>
-            <ChoiceField label={t('type')} required placeholder={t('pls_choose')} value={row.product?.product_name} error={errors.product_id} onPress={() => void chooseProduct()} />
+            <ChoiceField label={t('type')} required placeholder={t('pls_choose')} value={row.product?.product_name} error={errors.product_id} onPress={chooseProduct} />
           </View>
         </View>
         <FormField

@@ -36,8 +36,8 @@ export default function ProfilePage({ close }: { close: Close<true> }) {
     void chosen?.open();
   };
   return (
-    <Page title={t('profile')} event="profile_page" padded={false} onRefresh={() => void loadProfile()} actions={[{ icon: 'more', label: t('menu'), onPress: () => void openMenu() }]}>
-      <ApiStateView result={result} retry={() => void loadProfile()}>
+    <Page title={t('profile')} event="profile_page" padded={false} onRefresh={loadProfile} actions={[{ icon: 'more', label: t('menu'), onPress: openMenu }]}>
+      <ApiStateView result={result} retry={loadProfile}>
         {(profile) => (
           <View style={styles.body}>
             <Owner profile={profile} />

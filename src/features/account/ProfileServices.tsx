@@ -20,20 +20,20 @@ export function ProfileServices({ profile, onLoggedOut }: { profile: CustomerPro
   const tiles: Tile[] = [
     {
       label: t('admin_panel'), picture: require('../../../assets/icon/admin_panel.png'), shown: profile.wholesalepanel_approve !== '0',
-      open: () => void pushPage('AdminPanelWebView', { url: profile.wholesalepanel_link, title: t('admin_panel'), lang: webLanguage() }),
+      open: () => pushPage('AdminPanelWebView', { url: profile.wholesalepanel_link, title: t('admin_panel'), lang: webLanguage() }),
     },
-    { label: t('order'), picture: require('../../../assets/icon/admin_my_order.png'), open: () => void pushPage('OrderTypeChooser', { orderType: Number(profile.type_no) }) },
+    { label: t('order'), picture: require('../../../assets/icon/admin_my_order.png'), open: () => pushPage('OrderTypeChooser', { orderType: Number(profile.type_no) }) },
     {
       label: 'Purchase Demand Order', picture: require('../../../assets/icon/admin_my_order.png'), shown: profile.wholesalepanel_approve === '1',
-      open: () => void pushPage('PurchaseDemandOrderListPage'),
+      open: () => pushPage('PurchaseDemandOrderListPage'),
     },
-    { label: t('cre_regis'), picture: require('../../../assets/icon/admin_credit_registration.png'), open: () => void pushPage('CreditRegistrationWebPage') },
+    { label: t('cre_regis'), picture: require('../../../assets/icon/admin_credit_registration.png'), open: () => pushPage('CreditRegistrationWebPage') },
     {
       label: t('importer_do'), picture: require('../../../assets/icon/importer_do.png'), shown: profile.importer_do_requistion_approve === '1',
-      open: () => void pushPage('ImporterDoMenu'),
+      open: () => pushPage('ImporterDoMenu'),
     },
-    { label: t('stock_balance'), picture: require('../../../assets/icon/transaction.png'), open: () => void pushPage('StockBalanceWebView') },
-    { label: t('logout'), picture: require('../../../assets/icon/logout.png'), open: () => void leave() },
+    { label: t('stock_balance'), picture: require('../../../assets/icon/transaction.png'), open: () => pushPage('StockBalanceWebView') },
+    { label: t('logout'), picture: require('../../../assets/icon/logout.png'), open: leave },
   ];
   return (
     <SharedCard style={styles.tiles}>

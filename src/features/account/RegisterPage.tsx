@@ -47,8 +47,8 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
       <NewPasswordFields password={form.field('password')} repeated={form.field('cpassword')} />
       <TermsConsent kind={terms} agreed={values.term_conditions} onChange={(agreed) => form.set('term_conditions', agreed)} error={form.errors.term_conditions} />
       <View style={styles.buttons}>
-        <Button label={t('tlogin')} look="outlined" onPress={() => void replacePage(login, { target: target?.replace(/_regis$/, ''), pendingItem })} style={styles.button} />
-        <RequestButton label={t('register')} send={send} onSuccess={() => void replacePage('OtpPage', { phone, target, pendingItem })} {...form.refusals} blocking style={styles.button} />
+        <Button label={t('tlogin')} look="outlined" onPress={() => replacePage(login, { target: target?.replace(/_regis$/, ''), pendingItem })} style={styles.button} />
+        <RequestButton label={t('register')} send={send} onSuccess={() => replacePage('OtpPage', { phone, target, pendingItem })} {...form.refusals} blocking style={styles.button} />
       </View>
     </Page>
   );

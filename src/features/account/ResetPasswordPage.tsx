@@ -42,7 +42,7 @@ export default function ResetPasswordPage({ phone }: { phone: string }) {
       <RequestButton
         label={t('confirm')}
         send={() => (form.checkFilled({ otp: t('require_otp'), password: t('insert_pass') }) ? customer.post(path`forgot-password`, { phone, ...form.values }, { reader: CodeResponse }) : undefined)}
-        onSuccess={(answer) => void finish(answer)}
+        onSuccess={finish}
         {...form.refusals}
       />
     </Page>

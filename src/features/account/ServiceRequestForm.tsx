@@ -130,7 +130,7 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
           placeholder="Please Choose"
           value={city?.city_name}
           error={form.errors.city_id}
-          onPress={() => void chooseCity()}
+          onPress={chooseCity}
           onClear={() => form.set('city_id', undefined)}
         />
       )}

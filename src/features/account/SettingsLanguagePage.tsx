@@ -30,7 +30,7 @@ export default function SettingsLanguagePage() {
           accessibilityRole="radio"
           accessibilityLabel={name}
           aria-checked={code === chosen}
-          onPress={() => void changeLanguage(code)}
+          onPress={() => changeLanguage(code)}
           style={[styles.row, { borderColor: line }]}
         >
           <Icon name={code === chosen ? 'chosen' : 'unchosen'} color={code === chosen ? 'brand' : 'quiet'} />

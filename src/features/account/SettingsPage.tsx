@@ -69,26 +69,26 @@ export default function SettingsPage({ brand, close }: { brand: keyof typeof bra
     <Page title={title(t)} event={event} padded={false}>
       <View style={styles.body}>
         <Section title={t('profile')}>
-          <MenuRow icon="person" label={t('profile')} onPress={() => void (signedIn ? pushPage('ProfilePage') : open.askToLogin())} />
-          {signedIn && <MenuRow icon="logout" color="danger" label={t('logout')} onPress={() => void leave()} />}
+          <MenuRow icon="person" label={t('profile')} onPress={() => (signedIn ? pushPage('ProfilePage') : open.askToLogin())} />
+          {signedIn && <MenuRow icon="logout" color="danger" label={t('logout')} onPress={leave} />}
         </Section>
         <Section title={t('language')}>
-          <MenuRow icon="language" label={t('language')} onPress={() => void pushPage('SettingsLanguagePage')} />
+          <MenuRow icon="language" label={t('language')} onPress={() => pushPage('SettingsLanguagePage')} />
           <ThemeRow />
         </Section>
         <Section title={t('services')}>
-          <MenuRow icon="call" label={t('service')} onPress={() => void pushPage('CustomerServicePage')} />
-          <MenuRow icon="mail" label={t('pt_inquiry')} note={settings.supportAddress} onPress={() => void writeToSupport()} />
-          <MenuRow icon="suggestion" label={t('sugg')} onPress={() => void open.suggest()} />
-          <MenuRow icon="order" label={t('s_request')} onPress={() => void open.request()} />
-          <MenuRow icon="location" label={t('contact_us')} onPress={() => void open.contact()} />
+          <MenuRow icon="call" label={t('service')} onPress={() => pushPage('CustomerServicePage')} />
+          <MenuRow icon="mail" label={t('pt_inquiry')} note={settings.supportAddress} onPress={writeToSupport} />
+          <MenuRow icon="suggestion" label={t('sugg')} onPress={open.suggest} />
+          <MenuRow icon="order" label={t('s_request')} onPress={open.request} />
+          <MenuRow icon="location" label={t('contact_us')} onPress={open.contact} />
         </Section>
         <Section title={t('other')}>
           {/* each type of customer has its own terms */}
-          <MenuRow icon="terms" label={t('terms')} onPress={() => void open.readTerms(signedIn ? (profile?.type_no ?? '') : undefined)} />
-          <MenuRow icon="privacy" label={t('privacy')} onPress={() => void pushPage('TovalinPrivacyPolicyWebView')} />
-          <MenuRow icon="info" label={t('about_us')} onPress={() => void open.readAbout()} />
-          <MenuRow icon="star" label={t('benefit_fine')} onPress={() => void open.readBenefits()} />
+          <MenuRow icon="terms" label={t('terms')} onPress={() => open.readTerms(signedIn ? (profile?.type_no ?? '') : undefined)} />
+          <MenuRow icon="privacy" label={t('privacy')} onPress={() => pushPage('TovalinPrivacyPolicyWebView')} />
+          <MenuRow icon="info" label={t('about_us')} onPress={open.readAbout} />
+          <MenuRow icon="star" label={t('benefit_fine')} onPress={open.readBenefits} />
           <VersionRow />
         </Section>
       </View>
@@ -117,7 +117,7 @@ function ThemeRow() {
       icon="theme"
       label={t('dark_app')}
       end={<><Text kind="value" color="brand">{themes[mode]}</Text><Icon name="down" color="quiet" /></>}
-      onPress={() => void chooseTheme()}
+      onPress={chooseTheme}
     />
   );
 }

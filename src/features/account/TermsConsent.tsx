@@ -76,7 +76,7 @@ export function TermsConsent({ kind, agreed, onChange, error }: Props) {
   const t = useTexts();
   return (
     <View style={styles.consent}>
-      <Button label={t('read_terms')} icon="terms" look="plain" onPress={() => void showDialog((close) => <Terms kind={kind} close={() => close()} />)} />
+      <Button label={t('read_terms')} icon="terms" look="plain" onPress={() => showDialog((close) => <Terms kind={kind} close={() => close()} />)} />
       <CheckField label={t('agree_terms')} checked={agreed} onChange={onChange} error={error} />
     </View>
   );

@@ -25,7 +25,7 @@ export function VersionRow() {
       icon="update"
       label={`Tovalin ${t(isCurrent ? 'uptodate' : 'outofdate')}`}
       note={isBlank(version) ? undefined : `${t('version')} ${version}${system ? ` (${system})` : ''}`}
-      end={!isCurrent && <Button label={t('update')} look="outlined" onPress={() => void openUpdateLink(link)} />}
+      end={!isCurrent && <Button label={t('update')} look="outlined" onPress={() => openUpdateLink(link)} />}
     />
   );
 }

@@ -26,7 +26,7 @@ export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
         <Text kind="value">{orDash(holder)}</Text>
         <Text kind="value" selectable>{orDash(number)}</Text>
       </View>
-      {!isBlank(number) && <IconButton name="copy" color="brand" label={`${t('copy')} ${number}`} onPress={() => void copyText(number, { shown: number })} />}
+      {!isBlank(number) && <IconButton name="copy" color="brand" label={`${t('copy')} ${number}`} onPress={() => copyText(number, { shown: number })} />}
     </SharedCard>
   ));
 }

@@ -41,12 +41,12 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
   const toggle = (id: string) => setChosen(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
 
   const shop = result.state === 'data' ? result.data.data : undefined;
-  const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => void resetToPage(settings.startPage) }];
-  if (shop) actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => void pushPage(settings.infoPage, { shop }) });
+  const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => resetToPage(settings.startPage) }];
+  if (shop) actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });
   const ways = payTypes.filter(({ permission }) => shop?.[permission] === 1);
   const buys = signedIn && ways.length > 0;
   const foot = !shop ? undefined
-    : !signedIn ? <Button label={t('please_login')} icon="login" onPress={() => void askToLoginAt(channel, shopId, true)} />
+    : !signedIn ? <Button label={t('please_login')} icon="login" onPress={() => askToLoginAt(channel, shopId, true)} />
     : buys && <BuyButtons channel={channel} shop={shop} ways={ways} chosen={chosen} />;
   return (
     <Page title={t('choose_buy')} event={settings.event} actions={actions} foot={foot}>
@@ -86,7 +86,7 @@ function BuyButtons({ channel, shop, ways, chosen }: ButtonsProps) {
             look={payType === '1' ? 'filled' : 'outlined'}
             blocking
             send={() => check(purchase)}
-            onSuccess={() => void pushPage(settings.formPage, { purchase })}
+            onSuccess={() => pushPage(settings.formPage, { purchase })}
             style={styles.button}
           />
         );

@@ -54,7 +54,7 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
     });
     if (leave) goHome();
   };
-  useBack(true, () => void askToLeave());
+  useBack(true, askToLeave);
 
   const finish = async () => {
     setConfirmed(true);

@@ -77,15 +77,15 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
   return (
     <Page
       title="Purchase Demand Order Form"
-      actions={[{ icon: 'person', label: t('customer_info'), onPress: () => void showCustomerInfo(buyer) }]}
+      actions={[{ icon: 'person', label: t('customer_info'), onPress: () => showCustomerInfo(buyer) }]}
       foot={
         <RequestButton
           label="Sell"
           send={send}
-          onSuccess={(answer) => void confirmOrder(answer, 'DemandOrderWebView', close)}
+          onSuccess={(answer) => confirmOrder(answer, 'DemandOrderWebView', close)}
           {...refusals}
           fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
-          whereToLook={() => void pushPage('PurchaseDemandOrderListPage')}
+          whereToLook={() => pushPage('PurchaseDemandOrderListPage')}
         />
       }
     >
@@ -102,7 +102,7 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
 
       <AmountField label={t('amount_liter')} required {...field('amount')} hint={total ? `Total Price ${formatAmount(total)} ${t('kyat')}` : undefined} />
       {asked.terminal_id && (
-        <ChoiceField label="Terminals" value={values.terminal_id?.terminal_name} placeholder="No Choice" error={errors.terminal_id} onPress={() => void chooseTerminal()} onClear={() => set('terminal_id', undefined)} />
+        <ChoiceField label="Terminals" value={values.terminal_id?.terminal_name} placeholder="No Choice" error={errors.terminal_id} onPress={chooseTerminal} onClear={() => set('terminal_id', undefined)} />
       )}
       <FormField label={t('remark')} {...field('remark')} />
       {questions.filter(({ name }) => asked[name]).map(({ name, label }) => (

@@ -44,7 +44,7 @@ function ChosenDestination({ form: { cities }, fields: { values, errors, set, fi
       {values.delivery_type === '2' && (
         <>
           {cities.length > 0 && (
-            <ChoiceField label={t('city')} required value={city?.destination_city_name} placeholder={`--${t('please_select')}--`} error={errors.destination_city_id} onPress={() => void chooseCity()} />
+            <ChoiceField label={t('city')} required value={city?.destination_city_name} placeholder={`--${t('please_select')}--`} error={errors.destination_city_id} onPress={chooseCity} />
           )}
           {values.destination_city_id === '0' && <FormField label={t('to_deli_city')} required {...field('custom_city')} />}
           <FormField label={t('address')} required {...field('destination_address')} />

@@ -38,7 +38,7 @@ export function KelmServiceMenu() {
   return (
     <View style={styles.menu}>
       {entries.map(({ label, picture, open, guest }) => (
-        <SharedCard key={label} style={styles.entry} onPress={() => void (guest && !isSignedIn() ? guest(t) : open())}>
+        <SharedCard key={label} style={styles.entry} onPress={() => (guest && !isSignedIn() ? guest(t) : open())}>
           <Image source={picture} style={styles.picture} contentFit="contain" />
           <Text kind="menu" style={styles.label}>{t(label)}</Text>
           <Icon name="chevron" color="quiet" />

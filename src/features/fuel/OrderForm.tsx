@@ -76,7 +76,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
   return (
     <Page
       title={t('order_form')}
-      actions={[{ icon: 'info', label: t('seller_info'), onPress: () => void pushPage(order.sellerPage, { shop: form }) }]}
+      actions={[{ icon: 'info', label: t('seller_info'), onPress: () => pushPage(order.sellerPage, { shop: form }) }]}
       foot={
         <>
           <View style={styles.total}>
@@ -84,14 +84,14 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
             <Text kind="brandHeading">{formatAmount(total.kyat)}</Text>
           </View>
           <View style={styles.buttons}>
-            <Button label={t('view_point')} look="outlined" onPress={() => void showPoints()} style={styles.grow} />
+            <Button label={t('view_point')} look="outlined" onPress={showPoints} style={styles.grow} />
             <RequestButton
               label={t('buy')}
               send={send}
-              onSuccess={(answer) => void confirmOrder(answer, order.confirmationPage, close)}
+              onSuccess={(answer) => confirmOrder(answer, order.confirmationPage, close)}
               onFieldErrors={showErrors}
               fieldsShown={fieldsShown(order, form, values)}
-              whereToLook={() => void pushPage('OrderTypeChooser', { orderType: Number(number) })}
+              whereToLook={() => pushPage('OrderTypeChooser', { orderType: Number(number) })}
               style={styles.grow}
             />
           </View>

@@ -49,7 +49,7 @@ export function PriceBoard<Row>({ path, query, reader, ...table }: Props<Row>) {
           ListHeaderComponent={<ChannelNotice channel="market" message={warning} target={target} />}
           ListEmptyComponent={<EmptySlipView text={t('close_offer')} />}
           refreshing={false}
-          onRefresh={() => void reload()}
+          onRefresh={() => reload()}
           contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
         />
       )}

@@ -86,8 +86,8 @@ function OwnPages({ channel }: { channel: ListChannel }) {
   const t = useTexts();
   return (
     <View style={styles.row}>
-      <Button label={t('my_property')} look="plain" icon="person" onPress={() => openOwn(channel, () => void pushPage('ProfilePage'))} />
-      <Button label={t('order_history')} look="plain" icon="order" onPress={() => openOwn(channel, () => void pushPage('OrderTypeChooser', { orderType: Number(channels[channel].number) }))} />
+      <Button label={t('my_property')} look="plain" icon="person" onPress={() => openOwn(channel, () => pushPage('ProfilePage'))} />
+      <Button label={t('order_history')} look="plain" icon="order" onPress={() => openOwn(channel, () => pushPage('OrderTypeChooser', { orderType: Number(channels[channel].number) }))} />
     </View>
   );
 }

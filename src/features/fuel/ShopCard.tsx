@@ -51,8 +51,8 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
       {pricesOf[channel]([...shop.shop_prices, ...shop.wso_prices])}
       {(asksLogin || opens) && (
         <View style={styles.row}>
-          {asksLogin && <Button label={t(asksLogin)} look="outlined" icon="login" style={styles.grow} onPress={() => void askToLoginAt(channel, shopId)} />}
-          {opens && <Button label={t('choose_buy')} style={styles.grow} onPress={() => void pushPage(shopPage, { shopId })} />}
+          {asksLogin && <Button label={t(asksLogin)} look="outlined" icon="login" style={styles.grow} onPress={() => askToLoginAt(channel, shopId)} />}
+          {opens && <Button label={t('choose_buy')} style={styles.grow} onPress={() => pushPage(shopPage, { shopId })} />}
         </View>
       )}
     </SharedCard>

@@ -53,7 +53,7 @@ function Offers({ stockType }: { stockType: number }) {
           <RequestButton
             label={t('to_buy')}
             send={() => customer.get(channels.market.order.check, PlainAnswer, purchase)}
-            onSuccess={() => void pushPage('WholesaleOrderForm', { purchase })}
+            onSuccess={() => pushPage('WholesaleOrderForm', { purchase })}
             blocking
             style={styles.button}
           />

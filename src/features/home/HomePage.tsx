@@ -67,9 +67,9 @@ export default function HomePage() {
         logo={<Image source={require('../../../assets/icons/tovalin_small_logo.png')} style={styles.logo} />}
         padded={false}
         actions={[
-          { icon: 'person', label: t('profile'), onPress: () => void openProfile() },
-          { icon: 'notification', label: t('noti'), unread, onPress: () => void openNotifications() },
-          { icon: 'settings', label: t('setting'), onPress: () => void openSettings() },
+          { icon: 'person', label: t('profile'), onPress: openProfile },
+          { icon: 'notification', label: t('noti'), unread, onPress: openNotifications },
+          { icon: 'settings', label: t('setting'), onPress: openSettings },
         ]}
       >
         {!isBlank(highlight) && <Highlight message={highlight} />}

@@ -17,7 +17,7 @@ function UpdatePrompt({ remote, close }: { remote: AppRemoteSettings; close: () 
     <View style={styles.prompt}>
       <Text kind="title" center>Update is available!</Text>
       <Text center>A new version of Tovalin ({remote.app_latest_version ?? ''}) is available.</Text>
-      <Button label={t('update')} onPress={() => void openUpdateLink(remote.app_latest_link).then((opened) => setFailed(!opened))} />
+      <Button label={t('update')} onPress={() => openUpdateLink(remote.app_latest_link).then((opened) => setFailed(!opened))} />
       {failed && <Button label={t('close')} look="plain" onPress={close} />}
     </View>
   );

@@ -36,7 +36,7 @@ function ShelfSearch({ categoryId, firstYear = Infinity }: { categoryId: string;
           end={<IconButton name="search" color="brand" label={t('search_books')} onPress={search} />}
         />
       </View>
-      {years.length > 0 && <View style={styles.year}><ChoiceField label={t('calendar_year')} placeholder={t('calendar_year')} value={year} onPress={() => void chooseYear()} onClear={() => setYear(undefined)} /></View>}
+      {years.length > 0 && <View style={styles.year}><ChoiceField label={t('calendar_year')} placeholder={t('calendar_year')} value={year} onPress={chooseYear} onClear={() => setYear(undefined)} /></View>}
     </View>
   );
 }

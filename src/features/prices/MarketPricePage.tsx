@@ -50,7 +50,7 @@ export default function MarketPricePage() {
     <Page title={t('mp_price')} event="MarketPrice" foot={online && <Comparison day={day} />}>
       {online && (
         <SharedCard flush style={styles.bar}>
-          <Touchable onPress={() => void choose()} style={styles.day}>
+          <Touchable onPress={choose} style={styles.day}>
             <Icon name="date" color="brand" />
             <View>
               <Text kind="title">{day}</Text>
@@ -93,7 +93,7 @@ function Comparison({ day }: { day: string }) {
     <View style={styles.foot}>
       <Button label={t('add_to_compare')} icon="add" look="outlined" onPress={add} style={styles.half} />
       {/* the number takes the icon's place: both would need a second line */}
-      <Button label={days.length ? `${t('compare_price')} (${days.length})` : t('compare_price')} icon={days.length ? undefined : 'compare'} onPress={() => void compare()} style={styles.half} />
+      <Button label={days.length ? `${t('compare_price')} (${days.length})` : t('compare_price')} icon={days.length ? undefined : 'compare'} onPress={compare} style={styles.half} />
     </View>
   );
 }
