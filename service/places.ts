@@ -21,8 +21,8 @@ export const cities = [
 export const products = [
   words('Diesel', 'ဒီဇယ်', '柴油'),
   words('Premium diesel', 'ပရီမီယံ ဒီဇယ်', '优质柴油'),
-  words('Octane 92', 'အောက်တိန်း ၉၂', '92号汽油'),
-  words('Octane 95', 'အောက်တိန်း ၉၅', '95号汽油'),
+  words('Octane 92', 'အောက်တိန်း 92', '92号汽油'),
+  words('Octane 95', 'အောက်တိန်း 95', '95号汽油'),
 ].map((product_name, index) => ({ product_id: index + 1, product_name }));
 
 export const terminals = [words('Thilawa', 'သီလဝါ', '迪拉瓦'), words('Thanlyin', 'သန်လျင်', '丹林'), words('Myingyan', 'မြင်းခြံ', '敏建')]

@@ -5,7 +5,7 @@ import { cities } from '../places';
 import { webPage } from '../site';
 
 const businesses = [
-  [1, 'Grocery shop', 'ကုန်စုံဆိုင်'], [2, 'Phone shop', 'ဖုန်းဆိုင်'], [3, 'Pharmacy', 'ဆေးဆိုင်'], [4, 'Tea shop', 'လက်ဖက်ရည်ဆိုင်'], [0, 'Other', 'အခြား'],
+  [1, 'Grocery shop', 'ကုန်စုံဆိုင်', '杂货店'], [2, 'Phone shop', 'ဖုန်းဆိုင်', '手机店'], [3, 'Pharmacy', 'ဆေးဆိုင်', '药店'], [4, 'Tea shop', 'လက်ဖက်ရည်ဆိုင်', '茶馆'], [0, 'Other', 'အခြား', '其他'],
 ] as const;
 
 const needed = words('Please fill in this field.', 'ဤအကွက်ကို ဖြည့်ပါ။', '请填写此项。');
@@ -13,7 +13,7 @@ const agreement = words('Please agree to the terms and conditions.', 'စည်�
 const takenNumber = words('This phone number is registered already. Please log in.', 'ဤဖုန်းနံပါတ်ဖြင့် အကောင့်ဖွင့်ပြီးပါပြီ။ အကောင့်ဝင်ပါ။', '该手机号已注册，请登录。');
 const unknownNumber = words('This phone number is not registered.', 'ဤဖုန်းနံပါတ်ဖြင့် အကောင့် မရှိသေးပါ။', '该手机号未注册。');
 const oddNumber = words('Please check the phone number.', 'ဖုန်းနံပါတ်ကို စစ်ဆေးပါ။', '请检查手机号。');
-const shortPassword = words('At least 6 characters, please.', 'စကားဝှက်ကို အနည်းဆုံး ၆ လုံး ထည့်ပါ။', '至少 6 个字符。');
+const shortPassword = words('At least 6 characters, please.', 'စကားဝှက်ကို အနည်းဆုံး 6 လုံး ထည့်ပါ။', '至少 6 个字符。');
 const wrongPassword = words('The phone number or the password is wrong.', 'ဖုန်းနံပါတ် သို့မဟုတ် စကားဝှက် မှားနေပါသည်။', '手机号或密码错误。');
 const wrongCode = words('This code is wrong. Please check the SMS.', 'ကုဒ်မှားနေပါသည်။ SMS ကို ပြန်စစ်ပါ။', '验证码错误，请查看短信。');
 const lateSignIn = words('This code is too old. Please log in again to get a new one.', 'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ ကုဒ်အသစ်ရရန် အကောင့်ပြန်ဝင်ပါ။', '验证码已过期，请重新登录以获取新的验证码。');
@@ -36,7 +36,7 @@ export const account: Feature = ({ get, post, site, people }) => {
     post(`${login}/twostep`, CodeResponse, ({ fields }) => {
       takes(fields, ['phone', 'otp_code']);
       const { phone = '', otp_code = '' } = fields;
-      if (otp_code.length < 6) return fieldErrors({ otp_code: words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း ၆ လုံး ပါပါသည်။', '验证码为六位数字。') });
+      if (otp_code.length < 6) return fieldErrors({ otp_code: words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း 6 လုံး ပါပါသည်။', '验证码为六位数字。') });
       const refusal = codeRefusal(phone, otp_code, lateSignIn);
       if (refusal) return refuse(refusal);
       const { access, guard } = people.signIn(people.withPhone(phone)!, as);
@@ -102,7 +102,7 @@ export const account: Feature = ({ get, post, site, people }) => {
     return ok({ access_token: people.signIn(person, 'customer').access });
   });
 
-  get('business-type', BusinessTypeResponse, () => ok(businesses.map(([id, english, myanmar]) => ({ id, name: words(english, myanmar) }))));
+  get('business-type', BusinessTypeResponse, () => ok(businesses.map(([id, english, myanmar, chinese]) => ({ id, name: words(english, myanmar, chinese) }))));
 
   // opened by whoever wants to see what an expired sign-in does
   site('expire', () => {

@@ -11,7 +11,7 @@ export const holders: Feature = ({ get }) => {
       nrc_no: '12/SAKHANA(N)045612', gender: words('Male', 'ကျား', '男'), dob: '1988-04-17', profile: picture(name),
       type: words('Company', 'ကုမ္ပဏီ', '公司'), type_no: 2, approve: 1, unread_notification: 3, unread_notification_gift: 2,
       wallet_balance: deposit, wallet_account_number: walletAccount, borrow_balance: borrow, point: points, point_exchange_rate: { point: 1, mmk: 10 },
-      level: words('Level 2', 'အဆင့် ၂', '2 级'), max_wallet_amount: 5_000_000, max_transfer_amount: 1_000_000, max_withdraw_amount: 500_000,
+      level: words('Level 2', 'အဆင့် 2', '2 级'), max_wallet_amount: 5_000_000, max_transfer_amount: 1_000_000, max_withdraw_amount: 500_000,
       hashValue: uuid, is_microfinance: 1,
     });
   });

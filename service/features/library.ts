@@ -70,7 +70,7 @@ const yearOf = (id: number) => FIRST_YEAR + ((id * 5) % 14);
 const category = (one: Category) => ({ id: one.id, name: name(one.name), slug: slug(one.name), icon: picture(one.icon) });
 
 const cited: Record<'laws' | 'cases', Named[]> = {
-  laws: [['Section 4: who needs a licence', 'ပုဒ်မ ၄ - လိုင်စင် လိုအပ်သူများ'], ['Section 11: what the licence holder must keep on record for seven years', 'ပုဒ်မ ၁၁ - လိုင်စင်ရသူ ခုနစ်နှစ် ထိန်းသိမ်းရမည့် မှတ်တမ်းများ'], ['Section 27: fines', 'ပုဒ်မ ၂၇ - ဒဏ်ကြေးများ']],
+  laws: [['Section 4: who needs a licence', 'ပုဒ်မ 4 - လိုင်စင် လိုအပ်သူများ'], ['Section 11: what the licence holder must keep on record for seven years', 'ပုဒ်မ 11 - လိုင်စင်ရသူ ခုနစ်နှစ် ထိန်းသိမ်းရမည့် မှတ်တမ်းများ'], ['Section 27: fines', 'ပုဒ်မ 27 - ဒဏ်ကြေးများ']],
   cases: [['Daw Hla v. Golden Field Mills, Yangon', 'ဒေါ်လှ နှင့် ရွှေလယ်ကွင်းဆန်စက်၊ ရန်ကုန်'], ['U Tin v. River Transport, Mandalay', 'ဦးတင် နှင့် မြစ်ကြောင်းသယ်ယူပို့ဆောင်ရေး၊ မန္တလေး']],
 };
 

@@ -1,16 +1,16 @@
 import { MarketPriceResponse, PriceComparisonResponse } from '@/features/prices/records';
 import { day, ok, refuse, takes, words, type Feature } from '../kit';
 
-const liter = words('1 liter', '၁ လီတာ', '1 升');
-const bag = words('108-lb bag', '၁၀၈ ပေါင် အိတ်', '108 磅袋');
-const basket = words('100 viss', 'ပိဿာ ၁၀၀', '100 缅斤');
-const tical = words('1 kyattha', '၁ ကျပ်သား', '1 缅钱');
+const liter = words('1 liter', '1 လီတာ', '1 升');
+const bag = words('108-lb bag', '108 ပေါင် အိတ်', '108 磅袋');
+const basket = words('100 viss', 'ပိဿာ 100', '100 缅斤');
+const tical = words('1 kyattha', '1 ကျပ်သား', '1 缅钱');
 const kyat = words('kyat', 'ကျပ်', '缅元');
 
 /** What the market pays around which price, and in what steps it moves. */
 const goods = [
-  { name: words('Octane 92', 'အောက်တိန်း ၉၂', '92 号汽油'), unit: liter, around: 2615, step: 5 },
-  { name: words('Octane 95', 'အောက်တိန်း ၉၅', '95 号汽油'), unit: liter, around: 2745, step: 5 },
+  { name: words('Octane 92', 'အောက်တိန်း 92', '92 号汽油'), unit: liter, around: 2615, step: 5 },
+  { name: words('Octane 95', 'အောက်တိန်း 95', '95 号汽油'), unit: liter, around: 2745, step: 5 },
   { name: words('Diesel', 'ဒီဇယ်', '柴油'), unit: liter, around: 2385, step: 5 },
   { name: words('Premium diesel', 'ပရီမီယံ ဒီဇယ်', '优质柴油'), unit: liter, around: 2440, step: 5 },
   { name: words('Rice, Paw San', 'ပေါ်ဆန်းမွှေး ဆန်', '香米 Paw San'), unit: bag, around: 165_000, step: 500 },

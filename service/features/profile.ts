@@ -94,7 +94,7 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       const person = signedIn(as);
       takes(fields, ['old_password', 'new_password']);
       if (fields.old_password !== person.password) return fieldErrors({ old_password: words('This is not your present password.', 'လက်ရှိ စကားဝှက် မဟုတ်ပါ။', '这不是您当前的密码。') });
-      if ((fields.new_password ?? '').length < 6) return fieldErrors({ new_password: words('At least 6 characters, please.', 'အနည်းဆုံး ၆ လုံး ဖြစ်ရပါမည်။', '至少 6 个字符。') });
+      if ((fields.new_password ?? '').length < 6) return fieldErrors({ new_password: words('At least 6 characters, please.', 'အနည်းဆုံး 6 လုံး ဖြစ်ရပါမည်။', '至少 6 个字符。') });
       person.password = fields.new_password!;
       people.signOut(person, as);
       return ok();

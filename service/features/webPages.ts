@@ -28,18 +28,18 @@ const chart = (values: number[]) => () => {
 const close: [Said, string] = [['Close', 'ပိတ်မည်', '关闭'], 'success'];
 const submit: [Said, string] = [['Submit', 'တင်သွင်းမည်', '提交'], 'success'];
 const cancel: [Said, string] = [['Cancel', 'မလုပ်တော့ပါ', '取消'], 'fail'];
-const amount: Said = ['Amount (kyat)', 'ငွေပမာဏ (ကျပ်)', '金额（缅元）'];
-const litres: Said = ['Litres', 'လီတာ', '升'];
+const amount: Said = ['Amount (kyat)', 'ငွေပမာဏ (ကျပ်)', '金额 (缅元)'];
+const liters: Said = ['Liters', 'လီတာ', '升'];
 
 const payslip: SitePage = { title: ['Send a pay slip', 'ငွေလွှဲပြေစာ ပေးပို့ရန်', '上传付款凭证'], sends: [submit, cancel], content: fields([amount, ['Name on the pay slip', 'ပြေစာပါ အမည်', '付款人姓名']]) };
 const selling: SitePage = {
   title: ['Sell in the supermarket', 'စူပါမားကတ်တွင် ရောင်းချရန်', '在超市销售'], sends: [submit, cancel],
   content: fields([['What do you sell?', 'ဘာရောင်းချပါသလဲ။', '您销售什么？'], ['Phone', 'ဖုန်း', '电话']]),
 };
-const newRequisition: SitePage = { title: ['Ask for a delivery order', 'DO တောင်းခံရန်', '申请提货单'], sends: [submit, cancel], content: fields([litres, ['Truck number', 'ယာဉ်နံပါတ်', '车牌号']]) };
+const newRequisition: SitePage = { title: ['Ask for a delivery order', 'DO တောင်းခံရန်', '申请提货单'], sends: [submit, cancel], content: fields([liters, ['Truck number', 'ယာဉ်နံပါတ်', '车牌号']]) };
 const requisition: SitePage = {
   title: ['Delivery order requisition', 'DO တောင်းခံလွှာ', '提货单申请'], sends: [close],
-  content: ({ number = '', order = '' }) => rows({ Number: number, ...(order && { Order: order }), Product: 'Diesel', Litres: '1,800', Status: 'Approved' }),
+  content: ({ number = '', order = '' }) => rows({ Number: number, ...(order && { Order: order }), Product: 'Diesel', Liters: '1,800', Status: 'Approved' }),
 };
 const deposit = (id: number): SitePage => ({
   title: ['Pay in by bank', 'ဘဏ်မှ ငွေသွင်းရန်', '银行存款'], content: fields([amount]),
@@ -49,7 +49,7 @@ const deposit = (id: number): SitePage => ({
 /** By their addresses, with the query keys that the app must send. */
 const pages: Record<string, SitePage> = {
   'blog/fuel_quality': {
-    title: ['Fuel quality', 'ဆီအရည်အသွေး', '燃油质量'],
+    title: ['Fuel quality', 'ဆီအရည်အသွေး', '油品质量'],
     content: () => `<div class="card"><a href="/webview/blog/fuel_quality/detail/octane">What octane means for your engine</a></div>
       <div class="card"><a href="/webview/blog/fuel_quality/detail/water">How to tell water in diesel</a></div>`,
   },
@@ -58,8 +58,8 @@ const pages: Record<string, SitePage> = {
     content: ({ article = '' }) => `<p>All about ${escaped(article)}: each delivery is tested before it reaches the station, and the result is kept for a year.</p>`,
   },
   'benefit-fine?lang&theme': {
-    title: ['Benefits and fines', 'ခံစားခွင့်နှင့် ဒဏ်ကြေးများ', '优惠与罚款'], sends: [close],
-    content: reading([['Orders paid within three days earn points.', 'သုံးရက်အတွင်း ငွေပေးချေပါက အမှတ်များ ရရှိပါမည်။', '三天内付款的订单可获积分。'], ['Late payments cost 0.1 percent a day.', 'နောက်ကျပါက တစ်ရက်လျှင် ၀.၁ ရာခိုင်နှုန်း ပေးဆောင်ရပါမည်။', '逾期付款每天收取 0.1%。']]),
+    title: ['Benefits and fines', 'ခံစားခွင့်နှင့် ဒဏ်ကြေးများ', '权益与罚款'], sends: [close],
+    content: reading([['Orders paid within three days earn points.', 'သုံးရက်အတွင်း ငွေပေးချေပါက ပွိုင့်များ ရရှိပါမည်။', '三天内付款的订单可获积分。'], ['Late payments cost 0.1 percent a day.', 'နောက်ကျပါက တစ်ရက်လျှင် 0.1 ရာခိုင်နှုန်း ပေးဆောင်ရပါမည်။', '逾期付款每天收取 0.1%。']]),
   },
   'privacy-policy?theme': { title: ['Privacy policy', 'ကိုယ်ရေးအချက်အလက် မူဝါဒ', '隐私政策'], sends: [close], content: reading([['We keep what an order needs, and show it to nobody else.', '', '']]) },
   'terms-conditions?type&theme': {
@@ -68,12 +68,12 @@ const pages: Record<string, SitePage> = {
   },
   'market-price/chart?theme': { title: ['Diesel, this month', 'ဒီဇယ်၊ ယခုလ', '柴油，本月'], sends: [close], content: chart([2350, 2365, 2360, 2390, 2410, 2405, 2430, 2425]) },
   'mops?lang&theme': { title: ['Hourly price in Singapore', 'စင်ကာပူ နာရီအလိုက်ဈေး', '新加坡每小时价格'], sends: [close], content: chart([88, 89, 91, 90, 92, 95, 94]) },
-  'admin?lang': { title: ['Report', 'အစီရင်ခံစာ', '报告'], sends: [close], content: () => rows({ Orders: '24', Litres: '182,400', Outstanding: '4,200,000' }) },
+  'admin?lang': { title: ['Report', 'အစီရင်ခံစာ', '报表'], sends: [close], content: () => rows({ Orders: '24', Liters: '182,400', Outstanding: '4,200,000' }) },
   'hotel?lang': { title: ['Kelm Hotel', 'Kelm ဟိုတယ်', 'Kelm 酒店'], sends: [close], content: () => rows({ 'Double room': '95,000', 'Family room': '140,000' }) },
   'resort?lang': { title: ['Harlo Resort', 'Harlo အပန်းဖြေစခန်း', 'Harlo 度假村'], sends: [close], content: () => rows({ Bungalow: '180,000', 'Boat trip': '25,000' }) },
   'seafood-market?lang': { title: ['Fish and prawn market', 'ငါးနှင့် ပုစွန်ဈေး', '鱼虾市场'], sends: [close], content: () => rows({ 'Rohu, 1 viss': '9,500', 'Tiger prawn, 1 viss': '32,000' }) },
-  'stock-balance?uuid&lang&theme': { title: ['Stock balance', 'လက်ကျန်စာရင်း', '库存余额'], sends: [close], content: () => rows({ Diesel: '12,400 L', 'Premium diesel': '3,000 L', 'Octane 92': '8,750 L' }) },
-  'credit-registration?uuid&lang&theme': { title: ['Register for credit', 'အကြွေးဝယ်ယူခွင့် မှတ်ပုံတင်ရန်', '信用注册'], sends: [submit, cancel], content: fields([['Company', 'ကုမ္ပဏီ', '公司'], amount]) },
+  'stock-balance?uuid&lang&theme': { title: ['Stock balance', 'လက်ကျန်စာရင်း', '库存余量'], sends: [close], content: () => rows({ Diesel: '12,400 L', 'Premium diesel': '3,000 L', 'Octane 92': '8,750 L' }) },
+  'credit-registration?uuid&lang&theme': { title: ['Register for credit', 'အကြွေးဝယ်ယူခွင့် မှတ်ပုံတင်ရန်', '赊购登记'], sends: [submit, cancel], content: fields([['Company', 'ကုမ္ပဏီ', '公司'], amount]) },
   'order-management/:order?lang': { title: ['Order management', 'အော်ဒါ စီမံခန့်ခွဲမှု', '订单管理'], sends: [close], content: ({ order = '' }) => rows({ Order: order, Delivered: '60 %' }) },
   'supermarket/contact-to-sell?lang&theme': selling,
 

@@ -37,9 +37,9 @@ const fuels = [{ color: 'f0a202', open: 2385, points: 1 }, { color: '8e5bd0', op
 
 /** The farther from the ports, the more a litre costs. */
 const stations = ([
-  [1, 0, 'Baho Road', 'ဗဟိုလမ်း', 'No. 112, Baho Road, Sanchaung', 'အမှတ် ၁၁၂၊ ဗဟိုလမ်း၊ စမ်းချောင်း'],
+  [1, 0, 'Baho Road', 'ဗဟိုလမ်း', 'No. 112, Baho Road, Sanchaung', 'အမှတ် 112၊ ဗဟိုလမ်း၊ စမ်းချောင်း'],
   [1, 0, 'Insein Road', 'အင်းစိန်လမ်း', 'Insein Road, Hlaing', 'အင်းစိန်လမ်း၊ လှိုင်'],
-  [2, 45, 'Chan Aye Tharzan', 'ချမ်းအေးသာစံ', '78th Street, between 30th and 31st', '၇၈ လမ်း၊ ၃၀ နှင့် ၃၁ လမ်းကြား'],
+  [2, 45, 'Chan Aye Tharzan', 'ချမ်းအေးသာစံ', '78th Street, between 30th and 31st', '78 လမ်း၊ 30 နှင့် 31 လမ်းကြား'],
   [3, 10, 'Oakthar', 'ဥဿာ', 'Yangon-Mandalay Road, Oakthar', 'ရန်ကုန်-မန္တလေး လမ်းမကြီး၊ ဥဿာ'],
   [9, 25, 'Pyay Centre', 'ပြည်မြို့လယ်', 'Bogyoke Road, Pyay', 'ဗိုလ်ချုပ်လမ်း၊ ပြည်'],
   [4, 30, 'Pyinmana', 'ပျဉ်းမနား', 'Bogyoke Road, Pyinmana', 'ဗိုလ်ချုပ်လမ်း၊ ပျဉ်းမနား'],

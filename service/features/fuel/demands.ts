@@ -22,7 +22,7 @@ export function demandSales(people: People): DemandSale[] {
 
 const colors = ['f0a202', '8e5bd0', '009688', 'd62246'];
 const buyers = ['Shwe Taung Transport', 'Golden Delta Rice Mill', 'Irrawaddy River Lines', 'Pyay Brick Works'];
-const methods = [words('Cash down', 'လက်ငင်း', '现款'), words('7 days credit', '၇ ရက် အကြွေး', '赊账7天')];
+const methods = [words('Cash down', 'လက်ငင်း', '现款'), words('7 days credit', '7 ရက် အကြွေး', '赊购 7 天')];
 
 /** Anew for each service, since sales use them up. */
 const demanded = (): Demand[] => products.flatMap(({ product_id: productId, product_name: product }, index) => [0, 1, 2].map((number) => ({
@@ -72,7 +72,7 @@ export const purchaseDemands: Feature = ({ get, post, site, people }) => {
     const liters = Number(fields.amount);
     if (!/^\d+$/.test(fields.amount ?? '') || liters === 0) return fieldErrors({ amount: words('Please enter an amount.', 'ပမာဏ ထည့်ပါ။', '请输入数量。') });
     if (liters > demand.liters) return fieldErrors({ amount: words('The buyer does not ask for so much.', 'ဝယ်သူ ဤမျှ မလိုအပ်ပါ။', '超过买家需求量。') });
-    if (!demand.ahead && !fields.terminal_id) return fieldErrors({ terminal_id: words('Please choose a terminal.', 'ဆိပ်ကမ်း ရွေးပါ။', '请选择油库。') });
+    if (!demand.ahead && !fields.terminal_id) return fieldErrors({ terminal_id: words('Please choose a terminal.', 'တာမီနယ် ရွေးပါ။', '请选择油库。') });
     demand.liters -= liters;
     const number = `S-${time().slice(2, 10).replaceAll('-', '')}-${String(sales.length + 1).padStart(4, '0')}`;
     sales.unshift({ number, demand, seller, liters, total: liters * demand.price, soldAt: time(), fields });

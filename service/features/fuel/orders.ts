@@ -61,7 +61,7 @@ const cities = [
 
 const methods = [
   { id: 1, name: words('Deposit', 'အပ်ငွေ', '预存款'), opens: ['deposit'], text: '' },
-  { id: 2, name: words('Deposit and borrowed money', 'အပ်ငွေနှင့် ချေးငွေ', '预存款和借款'), opens: ['deposit', 'borrow'], text: words('Borrowed money is paid back within 7 days.', 'ချေးငွေကို ၇ ရက်အတွင်း ပြန်ဆပ်ရပါမည်။', '借款须在7天内归还。') },
+  { id: 2, name: words('Deposit and borrowed money', 'အပ်ငွေနှင့် ချေးငွေ', '预存款和借款'), opens: ['deposit', 'borrow'], text: words('Borrowed money is paid back within 7 days.', 'ချေးငွေကို 7 ရက်အတွင်း ပြန်ဆပ်ရပါမည်။', '借款须在7天内归还。') },
   { id: 3, name: words('Deposit and points', 'အပ်ငွေနှင့် ပွိုင့်', '预存款和积分'), opens: ['deposit', 'point'], text: '' },
   { id: 4, name: words('Bank transfer', 'ဘဏ်ငွေလွှဲ', '银行转账'), opens: [], text: words("Pay into one of the seller's accounts and send the slip with your order.", 'ရောင်းသူ၏ ဘဏ်စာရင်းသို့ ငွေလွှဲပြီး ပြေစာကို အော်ဒါတွင် တင်ပါ။', '请汇入卖家账户，并在订单中上传凭证。') },
 ];
@@ -118,7 +118,7 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
         ...(sellerId === 'shop_id' && contact('shop')),
         bank_accounts: bankAccounts,
         buyer_id: buyer.id, buyer_name: buyer.name, buyer_email: buyer.email, buyer_phone: buyer.phone, buyer_nrc_no: '12/SAKHANA(N)045612', buyer_city: buyer.city, buyer_address: buyer.address,
-        available: words('Orders before 15:00 are ready on the same day.', 'ညနေ ၃ နာရီ မတိုင်မီ မှာယူပါက ထိုနေ့တွင် ရယူနိုင်ပါသည်။', '15:00前下单当日可取。'),
+        available: words('Orders before 15:00 are ready on the same day.', 'ညနေ 3 နာရီ မတိုင်မီ မှာယူပါက ထိုနေ့တွင် ရယူနိုင်ပါသည်။', '15:00前下单当日可取。'),
         last_destination_city_id: last?.fields.destination_city_id ?? buyer.cityId,
         last_destination_city_name: buyer.city,
         last_destination_address: last?.fields.destination_address ?? buyer.address,

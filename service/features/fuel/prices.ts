@@ -13,7 +13,7 @@ const loginFirst = { warning_message: words('Log in to see the wholesale prices.
 /** In the wholesaler market everybody sees the prices. */
 export const loginToTrade = { warning_message: words('Log in to buy and sell.', 'ဝယ်ရန်နှင့် ရောင်းရန် အကောင့်ဝင်ပါ။', '登录后买卖。'), warning_message_target: 'login' };
 const heading = words('Price', 'ဈေးနှုန်း', '价格');
-const creditTerms = words('7 days', '၇ ရက်', '7 天');
+const creditTerms = words('7 days', '7 ရက်', '7 天');
 
 /** A price as a customer of the channel sees it; everybody else sees only the open one. */
 const priceFor = (customer: Person | undefined, { product, color, terminal, open, cash, credit, liters }: Offer) => ({
