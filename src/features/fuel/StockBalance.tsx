@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { StockBalanceTable } from '@/core/api/sharedRecords';
 import { useTexts } from '@/core/i18n/texts';
 import { orDash } from '@/core/text';
+import { Section } from '@/core/ui/Section';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 
@@ -11,8 +12,7 @@ export function StockBalance({ table }: { table: StockBalanceTable | undefined }
   const t = useTexts();
   const { line, soft } = useColors();
   return (
-    <View style={styles.section}>
-      <Text kind="brandTitle">{t('remain_stock_balance')}</Text>
+    <Section title={t('remain_stock_balance')}>
       {table && (
         <ScrollView horizontal>
           <View style={[styles.table, { borderColor: line }]}>
@@ -25,12 +25,11 @@ export function StockBalance({ table }: { table: StockBalanceTable | undefined }
           </View>
         </ScrollView>
       )}
-    </View>
+    </Section>
   );
 }
 
 const styles = StyleSheet.create({
-  section: { gap: spacing.small },
   table: { flexDirection: 'row', borderWidth: 1, borderRadius: radius.button, overflow: 'hidden' },
   column: { width: 140, borderRightWidth: StyleSheet.hairlineWidth },
   cell: { padding: spacing.small },
