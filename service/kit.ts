@@ -18,6 +18,16 @@ export type Received = {
   headers: Record<string, string>;
 };
 
+/** Rows that each service keeps for itself: const placedOrders = ledger<Order>(), then placedOrders(people) */
+export function ledger<Row>() {
+  const kept = new WeakMap<People, Row[]>();
+  return (people: People): Row[] => {
+    const rows = kept.get(people) ?? [];
+    kept.set(people, rows);
+    return rows;
+  };
+}
+
 type ParameterOf<Path extends string> = Path extends `${infer First}/${infer Rest}` ? ParameterOf<First> | ParameterOf<Rest> : Path extends `:${infer Name}` ? Name : never;
 
 export type Asked<Path extends string = string> = Received & {

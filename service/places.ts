@@ -19,11 +19,11 @@ export const cities = [
 ].map((city_name, index) => ({ city_id: index + 1, city_name }));
 
 export const products = [
-  words('Diesel', 'ဒီဇယ်', '柴油'),
-  words('Premium diesel', 'ပရီမီယံ ဒီဇယ်', '优质柴油'),
-  words('Octane 92', 'အောက်တိန်း 92', '92号汽油'),
-  words('Octane 95', 'အောက်တိန်း 95', '95号汽油'),
-].map((product_name, index) => ({ product_id: index + 1, product_name }));
+  { product_name: words('Diesel', 'ဒီဇယ်', '柴油'), product_color: 'f0a202' },
+  { product_name: words('Premium diesel', 'ပရီမီယံ ဒီဇယ်', '优质柴油'), product_color: '8e5bd0' },
+  { product_name: words('Octane 92', 'အောက်တိန်း 92', '92号汽油'), product_color: '009688' },
+  { product_name: words('Octane 95', 'အောက်တိန်း 95', '95号汽油'), product_color: 'd62246' },
+].map((product, index) => ({ product_id: index + 1, ...product }));
 
 export const terminals = [words('Thilawa', 'သီလဝါ', '迪拉瓦'), words('Thanlyin', 'သန်လျင်', '丹林'), words('Myingyan', 'မြင်းခြံ', '敏建')]
   .map((terminal_name, index) => ({ terminal_id: index + 1, terminal_name }));

@@ -32,8 +32,9 @@ export type Seller = {
   offers: Offer[];
 };
 
-/** By the products of `places`. */
-const fuels = [{ color: 'f0a202', open: 2385, points: 1 }, { color: '8e5bd0', open: 2440, points: 2 }, { color: '009688', open: 2615, points: 2 }, { color: 'd62246', open: 2745, points: 3 }];
+/** What a litre of each product costs, and the points that it earns. */
+const worth = [{ open: 2385, points: 1 }, { open: 2440, points: 2 }, { open: 2615, points: 2 }, { open: 2745, points: 3 }];
+const fuels = products.map((product, index) => ({ ...product, ...worth[index]! }));
 
 /** The farther from the ports, the more a litre costs. */
 const stations = ([
@@ -62,8 +63,7 @@ const sellers = (first: number, less: number, kind: string, kindMyanmar: string)
     email: `${name.toLowerCase().replaceAll(' ', '')}@example.com`,
     cashDown: true,
     credit: index !== 1,
-    offers: fuels.slice(index % 2).map(({ color, open, points }, number) => {
-      const { product_id: productId, product_name: product } = products[number + (index % 2)]!;
+    offers: fuels.slice(index % 2).map(({ product_id: productId, product_name: product, product_color: color, open, points }, number) => {
       const { terminal_id: terminalId, terminal_name: terminal } = terminals[index % terminals.length]!;
       const price = open + freight - less;
       return {

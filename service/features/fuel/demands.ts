@@ -1,32 +1,25 @@
 import { record, textForm } from '@/core/api/record';
 import { PurchaseDemandBoardResponse, PurchaseDemandCheckResponse } from '@/features/fuel/records';
-import { day, fieldErrors, notFound, ok, refuse, takes, time, words, type Feature, type Later } from '../../kit';
-import type { People, Person } from '../../people';
+import { day, fieldErrors, ledger, notFound, ok, refuse, takes, time, words, type Feature, type Later } from '../../kit';
+import type { Person } from '../../people';
 import { cities, products, terminals } from '../../places';
-import { webPage } from '../../site';
+import { confirmationPage, numberOrder } from './orders';
 import { loginToTrade } from './prices';
 
 /** What a buyer asks wholesalers for. */
-type Demand = { id: string; productId: number; product: Later; color: string; ahead: boolean; price: number; liters: number; method: Later; buyer: string; cityId: number };
+type Demand = { id: string; productId: number; product: Later; ahead: boolean; price: number; liters: number; method: Later; buyer: string; cityId: number };
 
 type DemandSale = { number: string; demand: Demand; seller: Person; liters: number; total: number; soldAt: string; fields: Record<string, string> };
 
-const sold = new WeakMap<People, DemandSale[]>();
-
 /** The sales against demands with one service, the latest first, for whoever lists them. */
-export function demandSales(people: People): DemandSale[] {
-  const known = sold.get(people) ?? [];
-  sold.set(people, known);
-  return known;
-}
+export const demandSales = ledger<DemandSale>();
 
-const colors = ['f0a202', '8e5bd0', '009688', 'd62246'];
 const buyers = ['Shwe Taung Transport', 'Golden Delta Rice Mill', 'Irrawaddy River Lines', 'Pyay Brick Works'];
 const methods = [words('Cash down', 'လက်ငင်း', '现款'), words('7 days credit', '7 ရက် အကြွေး', '赊购 7 天')];
 
 /** Anew for each service, since sales use them up. */
 const demanded = (): Demand[] => products.flatMap(({ product_id: productId, product_name: product }, index) => [0, 1, 2].map((number) => ({
-  id: `${productId}0${number + 1}`, productId, product, color: colors[index]!, ahead: number === 2,
+  id: `${productId}0${number + 1}`, productId, product, ahead: number === 2,
   price: 2330 + index * 95 + number * 15, liters: 9000 * (number + 1), method: methods[number % 2]!, buyer: buyers[(index + number) % 4]!, cityId: 1 + ((index + number) % 9),
 })));
 
@@ -39,9 +32,9 @@ export const purchaseDemands: Feature = ({ get, post, site, people }) => {
   const sales = demandSales(people);
   const find = (id: string | undefined) => demands.find((demand) => demand.id === id && demand.liters > 0);
 
-  get('wholesale2/purchase-demand', PurchaseDemandBoardResponse, ({ person }) => ok(products.map(({ product_id, product_name }, index) => ({
+  get('wholesale2/purchase-demand', PurchaseDemandBoardResponse, ({ person }) => ok(products.map(({ product_id, product_name, product_color }) => ({
     product_name,
-    product_color: colors[index],
+    product_color,
     tab_group: [false, true].map((ahead) => ({
       title: ahead ? stock.ahead : stock.now,
       price_group: demands.filter((demand) => demand.productId === product_id && demand.ahead === ahead && demand.liters > 0).map(({ id, method, price, liters }) => ({
@@ -74,11 +67,10 @@ export const purchaseDemands: Feature = ({ get, post, site, people }) => {
     if (liters > demand.liters) return fieldErrors({ amount: words('The buyer does not ask for so much.', 'ဝယ်သူ ဤမျှ မလိုအပ်ပါ။', '超过买家需求量。') });
     if (!demand.ahead && !fields.terminal_id) return fieldErrors({ terminal_id: words('Please choose a terminal.', 'တာမီနယ် ရွေးပါ။', '请选择油库。') });
     demand.liters -= liters;
-    const number = `S-${time().slice(2, 10).replaceAll('-', '')}-${String(sales.length + 1).padStart(4, '0')}`;
+    const number = numberOrder('S', sales);
     sales.unshift({ number, demand, seller, liters, total: liters * demand.price, soldAt: time(), fields });
     return ok({ order_number: number });
   });
 
-  site('wholesale2/demand-order/:order', ({ order: number = '' }) => webPage(`Order ${number}`, { Confirm: 'success', Cancel: 'fail' },
-    `<script>setTimeout(() => jsfunc1.postMessage('${sales.some((sale) => sale.number === number) ? 'success' : 'fail'}'), 1500)</script>`));
+  site('wholesale2/demand-order/:order', ({ order: number = '' }) => confirmationPage(number, sales.some((sale) => sale.number === number)));
 };

@@ -1,8 +1,8 @@
 import { record, textForm } from '@/core/api/record';
 import type { OrderChannel } from '@/features/fuel/channels';
 import { OrderFormResponse } from '@/features/fuel/records';
-import { fieldErrors, ok, takes, time, words, type Feature, type Later } from '../../kit';
-import type { People, Person } from '../../people';
+import { day, fieldErrors, ledger, ok, takes, time, words, type Feature, type Later } from '../../kit';
+import type { Person } from '../../people';
 import { webPage } from '../../site';
 import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
 
@@ -21,14 +21,15 @@ type PlacedOrder = {
   fields: Record<string, string>;
 };
 
-const placed = new WeakMap<People, PlacedOrder[]>();
-
 /** The orders that were placed with one service, the latest first, for whoever lists them. */
-export function placedOrders(people: People): PlacedOrder[] {
-  const known = placed.get(people) ?? [];
-  placed.set(people, known);
-  return known;
-}
+export const placedOrders = ledger<PlacedOrder>();
+
+/** The next number, such as "R-260504-0001". */
+export const numberOrder = (letter: string, before: unknown[]) => `${letter}-${day().slice(2).replaceAll('-', '')}-${String(before.length + 1).padStart(4, '0')}`;
+
+/** Finishes an order that is stored and reports that by itself, since the app covers the page until then. */
+export const confirmationPage = (number: string, isStored: boolean, content = '') => webPage(`Order ${number}`, { Confirm: 'success', Cancel: 'fail' }, `${content}
+  <script>setTimeout(() => jsfunc1.postMessage('${isStored ? 'success' : 'fail'}'), 1500)</script>`);
 
 type Way = {
   calls: string;
@@ -92,10 +93,9 @@ function find(channel: OrderChannel, ids: string | undefined) {
 
 const perLiter = (offer: Offer, { pay_type, stock_type }: Record<string, string>) => (pay_type === '2' ? offer.credit : offer.cash) - (stock_type === '2' ? savedAhead : 0);
 
-/** Finishes an order and reports that by itself, since the app covers the page until then. Later it is the order's invoice. */
-const orderPage = (number: string, order: PlacedOrder | undefined) => webPage(`Order ${number}`, { Confirm: 'success', Cancel: 'fail' }, `
-  <dl>${order?.lines.map(({ liters, kyat }) => `<div><dt>${liters} L</dt><dd>${kyat.toLocaleString('en')}</dd></div>`).join('') ?? ''}</dl>
-  <script>setTimeout(() => jsfunc1.postMessage('${order ? 'success' : 'fail'}'), 1500)</script>`);
+/** Later the same page is the order's invoice. */
+const orderPage = (number: string, order: PlacedOrder | undefined) =>
+  confirmationPage(number, order !== undefined, `<dl>${order?.lines.map(({ liters, kyat }) => `<div><dt>${liters} L</dt><dd>${kyat.toLocaleString('en')}</dd></div>`).join('') ?? ''}</dl>`);
 
 /** From "is this for sale?" to the stored order, for every channel that sells in the app. */
 export const fuelOrders: Feature = ({ get, post, site, people }) => {
@@ -189,7 +189,7 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       buyer.deposit -= deposit;
       buyer.borrow -= borrow;
       buyer.points -= points;
-      const number = `${letter}-${time().slice(2, 10).replaceAll('-', '')}-${String(orders.length + 1).padStart(4, '0')}`;
+      const number = numberOrder(letter, orders);
       orders.unshift({ number, channel, buyer, seller: found.seller, payType: fields.pay_type ?? '1', placedAt: time(), lines, total, method: method.name, paid: { deposit, borrow, points }, fields });
       return ok({ order_number: number, order_number_encode: Buffer.from(number).toString('base64') });
     });

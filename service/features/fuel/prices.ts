@@ -95,9 +95,9 @@ export const fuelPrices: Feature = ({ get }) => {
     const customer = mayUse(person, 'show_wholesaler');
     const ahead = query.stock_type === '2';
     const rows = catalog.market.flatMap((seller) => seller.offers.map((offer) => ({ seller, offer })));
-    return ok(products.map(({ product_id, product_name }) => ({
+    return ok(products.map(({ product_id, product_name, product_color }) => ({
       product_name,
-      product_color: rows.find(({ offer }) => offer.productId === product_id)?.offer.color,
+      product_color,
       tab_group: terminals.map(({ terminal_id, terminal_name }) => ({
         title: terminal_name,
         price_title: heading,
