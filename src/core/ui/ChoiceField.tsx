@@ -19,10 +19,10 @@ export function ChoiceField({ value, placeholder, icon = 'down', disabled, onPre
     <FieldFrame {...frame}>
       <View style={[box, disabled && styles.off]}>
         <Pressable accessibilityRole="button" accessibilityLabel={`${frame.label}: ${shown}`} disabled={disabled} onPress={onPress} style={styles.opener}>
-          <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={1} style={styles.chosen}>{shown}</Text>
+          <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={2} style={styles.chosen}>{shown}</Text>
           {!clear && <Icon name={icon} size={20} color="quiet" />}
         </Pressable>
-        {clear && <IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={clear} />}
+        {clear && <View style={styles.clear}><IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={clear} /></View>}
       </View>
     </FieldFrame>
   );
@@ -31,5 +31,7 @@ export function ChoiceField({ value, placeholder, icon = 'down', disabled, onPre
 const styles = StyleSheet.create({
   opener: { flex: 1, minHeight: 46, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   chosen: { flex: 1 },
+  // the button's own edges are wide enough
+  clear: { marginLeft: -spacing.small, marginRight: -spacing.medium },
   off: { opacity: 0.5 },
 });
