@@ -32,11 +32,11 @@ type Views = { waiting: ReactNode; failure: (retry: () => void, back: () => void
 /** Draws the page that a route names. `views` stand in while it comes and when it fails. */
 export function PageHost({ route, views }: { route: RouteProp<Stack, 'Page'>; views: Views }) {
   const { name, parameters } = route.params;
-  const [, setAttempt] = useState(0);
-  const Part = partOf(name);
+  // held here, since what is computed from the name alone would not be computed again for a retry
+  const [Part, setPart] = useState(() => partOf(name));
   const retry = () => {
     parts.delete(name);
-    setAttempt((attempt) => attempt + 1);
+    setPart(() => partOf(name));
   };
   return (
     <IsHome value={name === home.name}>
