@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   row: { flexDirection: 'row', gap: spacing.small },
   tile: { flexGrow: 1, flexBasis: '30%', alignItems: 'center', gap: spacing.small, paddingHorizontal: spacing.tiny, paddingVertical: spacing.medium, borderRadius: radius.card },
-  wide: { flexBasis: '45%', minHeight: 68, flexDirection: 'row', paddingHorizontal: spacing.medium },
+  wide: { flexBasis: '45%', minHeight: 68, flexDirection: 'row', paddingHorizontal: spacing.small },
   picture: { width: 40, height: 40, borderRadius: radius.button },
   large: { width: 48, height: 48 },
 });

@@ -55,7 +55,7 @@ function Book({ book: { title, years, pdf, photo_thumbnail: photo, description, 
         <View style={styles.categories}>
           {categories.length === 0 && <Text>-</Text>}
           {categories.map(({ id, name }) => (
-            <Button key={id} label={name ?? '-'} look="outlined" onPress={() => pushPage('GeneralInfoCategoryPage', { categoryId: String(id) })} />
+            <Button key={id} label={name ?? '-'} look="outlined" onPress={() => pushPage('GeneralInfoCategoryPage', { categoryId: String(id) })} style={styles.category} />
           ))}
         </View>
       </Section>
@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
   side: { flex: 1, gap: spacing.tiny },
   buttons: { gap: spacing.small, marginTop: 'auto' },
   categories: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small },
+  category: { maxWidth: '100%' },
   entries: { maxHeight: 300, borderRadius: radius.card },
   entry: { flexDirection: 'row', gap: spacing.medium, padding: spacing.medium },
   ruled: { borderTopWidth: 1 },
