@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Runs when the user goes back by the phone's button, before the page is closed; the latest one first. True: that was all. */
+/** Runs when the user goes back by the phone's button, before the page is closed; the latest one first. One that returns true has dealt with it. */
 export function onBack(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();

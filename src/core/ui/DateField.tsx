@@ -22,7 +22,7 @@ const TimeDialog = lazy(async () => ({ default: (await import('./dateDialogs')).
 export const chooseDate = (question: DateQuestion): Promise<string | undefined> =>
   showDialog<string>((close) => <Suspense fallback={<LoadingIndicator />}><CalendarDialog {...question} close={close} /></Suspense>);
 
-/** Lets the user choose a time of the day, from now on the clock: "14:30:00". Ends with nothing when dismissed. */
+/** Lets the user choose a time of the day, such as "14:30:00"; the clock opens on the present one. Ends with nothing when dismissed. */
 export const chooseTime = (title: string): Promise<string | undefined> =>
   showDialog<string>((close) => <Suspense fallback={<LoadingIndicator />}><TimeDialog title={title} close={close} /></Suspense>);
 

@@ -11,6 +11,8 @@ import type { DateQuestion } from './DateField';
 import { Text } from './Text';
 import { spacing, useColors, useFontFamily, useIsDark } from './theme';
 
+// Both dialogs stand in this one file, which is loaded when the first of them opens: their libraries are no part of the start.
+
 // month and day names come from the phone; Myanmar ones with the digits that the rest of the app uses
 const locales = { en: 'en', zh: 'zh', uni: 'my-u-nu-latn', mm: 'my-u-nu-latn' } satisfies Record<LanguageCode, string>;
 registerTranslation(locales.en, en);
@@ -19,8 +21,6 @@ registerTranslation(locales.uni, { ...en, previous: 'ယခင်လ', next: '�
 
 const FIRST = '1900-01-01';
 const LAST = '2100-12-31';
-
-// Both dialogs stand in one file, which is loaded when the first of them opens: their libraries are no part of the start.
 
 /** Our colours and font for what the libraries draw. */
 function useLibraryTheme() {
@@ -90,7 +90,6 @@ export function CalendarDialog({ title, value, min = FIRST, max = LAST, opensOn,
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** Lets the user choose a time of the day, from now on the clock: "14:30:00". */
 export function TimeDialog({ title, close }: { title: string; close: (time?: string) => void }) {
   const [time, setTime] = useState(() => ({ hours: new Date().getHours(), minutes: new Date().getMinutes() }));
   const [focused, setFocused] = useState<'hours' | 'minutes'>('hours');

@@ -4,7 +4,6 @@ import { orDash } from '@/core/text';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 
-/** Names what the row is about, and stays in sight while the others scroll sideways. */
 type Column = { title: string; cells: (string | undefined)[] };
 
 function TableColumn({ title, cells, named }: Column & { named?: boolean }) {
