@@ -52,6 +52,7 @@ test('a link can start the app, and one that cannot be read leaves the pages as 
   const order = { name: 'D2dOrderDetailScreen', parameters: { orderNumber: 'D-1' } };
   await waitFor(() => expect(opened()).toEqual([home, order]));
   await openFromPhone(link('terminal_order'));
+  await openFromPhone(link('community_notification_group&id=5&view=x'));
   await openFromPhone('tovalin://elsewhere.example');
   await act(async () => openLink(undefined, 'tap'));
   expect(opened()).toEqual([home, order]);

@@ -7,13 +7,14 @@ import { settings } from '@/core/settings';
 /** How the user came to a link: by a notification that was tapped, or by a link that the phone handed to the app. */
 type LinkSource = 'tap' | 'link';
 
-type Opening = { id: string; customerType: string; view: number | undefined };
-
 type LinkKind = {
   /** From where the kind can be opened; from elsewhere it leads home. */
   from: readonly LinkSource[];
-  open: (link: Opening) => unknown;
+  /** Takes all that stands behind "&id=". */
+  open: (id: string) => unknown;
   withoutId?: true;
+  /** An id that cannot be read. */
+  misread?: RegExp;
   /** A guest is asked to log in, and goes on to the target. */
   login?: { target: string; from: readonly LinkSource[] };
 };
@@ -23,64 +24,54 @@ const tapOnly = ['tap'] as const;
 const linkOnly = ['link'] as const;
 
 const kinds: Record<string, LinkKind> = {
-  notification: { from: both, open: ({ id }) => pushPage('CustomerNotificationDetailPage', { notificationId: id }) },
-  agent_notification: { from: both, login: { target: 'profile', from: both }, open: ({ id }) => pushPage('AgentNotificationDetailPage', { notificationId: id }) },
+  notification: { from: both, open: (id) => pushPage('CustomerNotificationDetailPage', { notificationId: id }) },
+  agent_notification: { from: both, login: { target: 'profile', from: both }, open: (id) => pushPage('AgentNotificationDetailPage', { notificationId: id }) },
   customer_profile: { from: both, login: { target: 'profile', from: both }, withoutId: true, open: () => pushPage('ProfilePage') },
-  customer_point_transaction: { from: both, open: ({ id }) => pushPage('PointTransactionDetailPage', { id }) },
-  d2d_order: { from: both, open: ({ id }) => pushPage('D2dOrderDetailScreen', { orderNumber: id }) },
-  terminal_order: { from: both, open: ({ id }) => pushPage('TerminalOrderDetailScreen', { orderNumber: id }) },
-  fuel_trader_order: { from: both, open: ({ id }) => pushPage('WholesalerOrderDetailScreen', { orderNumber: id }) },
-  petrol_station_retail: { from: both, open: ({ id }) => pushPage('RetailWholesaleOrderDetailScreen', { orderNumber: id }) },
-  payment_service_deposit_transaction: { from: both, open: ({ id }) => pushPage('WalletDepositTransactionDetailPage', { id }) },
-  payment_service_borrow_transaction: { from: both, open: ({ id }) => pushPage('WalletBorrowTransactionDetailPage', { id }) },
-  agent_deposit_transaction: { from: both, open: ({ id }) => pushPage('AgentDepositTransactionDetailPage', { id }) },
+  customer_point_transaction: { from: both, open: (id) => pushPage('PointTransactionDetailPage', { id }) },
+  d2d_order: { from: both, open: (id) => pushPage('D2dOrderDetailScreen', { orderNumber: id }) },
+  terminal_order: { from: both, open: (id) => pushPage('TerminalOrderDetailScreen', { orderNumber: id }) },
+  fuel_trader_order: { from: both, open: (id) => pushPage('WholesalerOrderDetailScreen', { orderNumber: id }) },
+  petrol_station_retail: { from: both, open: (id) => pushPage('RetailWholesaleOrderDetailScreen', { orderNumber: id }) },
+  payment_service_deposit_transaction: { from: both, open: (id) => pushPage('WalletDepositTransactionDetailPage', { id }) },
+  payment_service_borrow_transaction: { from: both, open: (id) => pushPage('WalletBorrowTransactionDetailPage', { id }) },
+  agent_deposit_transaction: { from: both, open: (id) => pushPage('AgentDepositTransactionDetailPage', { id }) },
   agent_profile: { from: both, withoutId: true, open: () => pushPage('AgentProfilePage') },
-  agent_cashbook_transaction: { from: tapOnly, open: ({ id }) => pushPage('CashbookTransactionDetailPage', { id }) },
+  agent_cashbook_transaction: { from: tapOnly, open: (id) => pushPage('CashbookTransactionDetailPage', { id }) },
   shop_transfer_cashbook_transaction: { from: tapOnly, withoutId: true, open: () => pushPage('ShopTransferCashbookPage') },
   shop_agent_transfer: { from: tapOnly, withoutId: true, open: () => pushPage('CashTransferWebPage') },
   importer_do_requistion: { from: tapOnly, withoutId: true, open: () => pushPage('ImporterDoMenu') },
-  shipment_order: { from: linkOnly, open: ({ id }) => pushPage('AgentNotificationDetailPage', { notificationId: id }) },
-  community_notification_post: { from: both, open: ({ id }) => pushPage('PostDetailPage', { postId: id }) },
+  shipment_order: { from: linkOnly, open: (id) => pushPage('AgentNotificationDetailPage', { notificationId: id }) },
+  community_notification_post: { from: both, open: (id) => pushPage('PostDetailPage', { postId: id }) },
   community_notification_friend_request: {
     from: both,
     login: { target: 'community', from: linkOnly },
-    open: ({ id, customerType }) => pushPage('UserProfilePage', { customerId: id, customerType }),
+    open: (id) => {
+      const [customerId = '', customerType = ''] = id.split('&customer_type=');
+      return pushPage('UserProfilePage', { customerId, customerType });
+    },
   },
   community_notification_group: {
     from: both,
     login: { target: 'community', from: linkOnly },
-    open: ({ id, view }) => (view === undefined ? pushPage('CommunityGroupDetailPage', { groupId: id }) : pushPage('GroupMembersPage', { groupId: id, initialTab: view })),
+    misread: /&view=(?!\d+$)/,
+    open: (id) => {
+      const [groupId = '', view] = id.split('&view=');
+      return view === undefined ? pushPage('CommunityGroupDetailPage', { groupId }) : pushPage('GroupMembersPage', { groupId, initialTab: Number(view) });
+    },
   },
 };
 
-type Parsed = Opening & { kind: string; hasId: boolean };
-
 const prefix = `tovalin://${settings.linkHost}?type=`;
-
-/** The id is everything after "&id=", except where a kind has parameters of its own behind it. Nothing when the link is not one of ours. */
-function parseLink(link: string): Parsed | undefined {
-  const rest = link.split(prefix)[1];
-  if (rest === undefined) return undefined;
-  const kind = rest.split('&')[0]!;
-  const found = rest.indexOf('&id=');
-  let id = found < 0 ? '' : rest.slice(found + '&id='.length);
-  let customerType = '';
-  let view: number | undefined;
-  if (kind === 'community_notification_friend_request') [id, customerType] = [id.split('&customer_type=')[0]!, rest.split('&customer_type=')[1] ?? ''];
-  if (kind === 'community_notification_group' && id.includes('&view=')) {
-    const [group, number] = id.split('&view=') as [string, string];
-    if (!/^\d+$/.test(number)) return undefined;
-    [id, view] = [group, Number(number)];
-  }
-  return { kind, id, customerType, view, hasId: found >= 0 };
-}
 
 /** Opens what a link names, over the current page. An unknown kind leads home; one that cannot be read changes nothing, since any web page can send it. */
 export function openLink(link: string | undefined, source: LinkSource) {
-  const parsed = parseLink(link ?? '');
-  const kind = parsed && Object.hasOwn(kinds, parsed.kind) ? kinds[parsed.kind] : undefined;
-  if (!parsed || (kind && !parsed.hasId && !kind.withoutId)) return reportError(new Error('A link leads nowhere'));
+  const rest = link?.split(prefix)[1];
+  const [name = ''] = rest?.split('&') ?? [];
+  const id = rest?.split(/&id=(.*)/s)[1];
+  const kind = Object.hasOwn(kinds, name) ? kinds[name] : undefined;
+  const isMisread = kind && (id === undefined ? !kind.withoutId : kind.misread?.test(id));
+  if (rest === undefined || isMisread) return reportError(new Error('A link leads nowhere'));
   if (!kind?.from.includes(source)) return goHome();
-  void kind.open(parsed);
+  void kind.open(id ?? '');
   if (kind.login?.from.includes(source) && !isSignedIn()) void askToLogin({ target: kind.login.target, homeWhenDismissed: true });
 }
