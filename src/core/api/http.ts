@@ -92,7 +92,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
   const stop = new AbortController();
   let timedOut = false;
   let sent = false;
-  let timer: ReturnType<typeof setTimeout>;
+  let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = (milliseconds: number) => {
     clearTimeout(timer);
     timer = setTimeout(() => { timedOut = true; stop.abort(); }, milliseconds);
@@ -134,7 +134,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     const state = late ? 'connection_timeout' : code === AxiosError.ERR_NETWORK ? 'no_internet' : 'unknown_err';
     return failed(sender, state, { outcomeUnknown: submits && (sent || late) });
   } finally {
-    clearTimeout(timer!);
+    clearTimeout(timer);
     request.signal?.removeEventListener('abort', cancel);
   }
 }

@@ -31,5 +31,7 @@ export function path(texts: TemplateStringsArray, ...values: (string | number | 
 /** The service gives whole addresses of further pages; only path and query are used, never the host. */
 export function pathOfLink(link: string | undefined): Path | undefined {
   const rest = link?.split('/v1/')[1];
-  return rest ? new Path(rest, rest.split('?')[0]!.split('/').some((part) => /^(\.|%2e){1,2}$/i.test(part))) : undefined;
+  if (!rest) return undefined;
+  const [path = ''] = rest.split('?');
+  return new Path(rest, path.split('/').some((part) => /^(\.|%2e){1,2}$/i.test(part)));
 }

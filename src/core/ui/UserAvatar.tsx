@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 
 import { isBlank } from '../text';
 
-const stock = require('../../../assets/images/user.png') as number;
+const stock: number = require('../../../assets/images/user.png');
 
 /** The round picture of a person, with a stock picture where there is none. */
 export const UserAvatar = ({ address, size }: { address: string | undefined; size: number }) => (

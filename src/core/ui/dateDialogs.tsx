@@ -19,8 +19,8 @@ registerTranslation(locales.en, en);
 registerTranslation(locales.zh, zh);
 registerTranslation(locales.uni, { ...en, previous: 'ယခင်လ', next: 'နောက်လ' });
 
-const FIRST = '1900-01-01';
-const LAST = '2100-12-31';
+const FIRST = new Date(1900, 0, 1);
+const LAST = new Date(2100, 11, 31);
 
 /** Our colours and font for what the libraries draw. */
 function useLibraryTheme() {
@@ -63,10 +63,10 @@ function PickerFrame({ title, onCancel, onChoose, children }: { title: string; o
   );
 }
 
-export function CalendarDialog({ title, value, min = FIRST, max = LAST, opensOn, close }: DateQuestion & { close: (date?: string) => void }) {
+export function CalendarDialog({ title, value, min, max, opensOn, close }: DateQuestion & { close: (date?: string) => void }) {
   const locale = useLanguage(({ code }) => locales[code]);
-  const first = readDate(min)!;
-  const last = readDate(max)!;
+  const first = readDate(min) ?? FIRST;
+  const last = readDate(max) ?? LAST;
   const [date, setDate] = useState(() => {
     const start = readDate(value) ?? readDate(opensOn) ?? new Date();
     return start < first ? first : start > last ? last : start;

@@ -31,7 +31,7 @@ export function SiteFrame({ address, headers, onChange, onMessage, ref }: FrameP
   const frame = useRef<HTMLIFrameElement>(null);
   const firstHeaders = useRef(headers);
   const { addresses, at } = visited;
-  const shown = addresses[at]!;
+  const shown = addresses[at] ?? address;
   const isOurs = sites.some((site) => shown.startsWith(`${site}/`));
 
   const go = (step: number) => { if (addresses[at + step]) setVisited({ addresses, at: at + step }); };

@@ -9,14 +9,14 @@ import { showColoredSnackBar } from '@/core/ui/snackBar';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';
 
-const logos = {
-  tovalin: require('../../../assets/icons/tovalin_login_logo.png') as number,
-  kelm: require('../../../assets/icons/kelm_login_logo.png') as number,
-  agent: require('../../../assets/icons/agent_big_logo.png') as number,
-  newAgent: require('../../../assets/images/agent.png') as number,
-  wallet: require('../../../assets/icons/gift_big_logo.png') as number,
+export type LogoName = 'tovalin' | 'kelm' | 'agent' | 'newAgent' | 'wallet';
+const logos: Record<LogoName, number> = {
+  tovalin: require('../../../assets/icons/tovalin_login_logo.png'),
+  kelm: require('../../../assets/icons/kelm_login_logo.png'),
+  agent: require('../../../assets/icons/agent_big_logo.png'),
+  newAgent: require('../../../assets/images/agent.png'),
+  wallet: require('../../../assets/icons/gift_big_logo.png'),
 };
-export type LogoName = keyof typeof logos;
 
 /** Whose page this is. */
 export const BrandLogo = ({ name }: { name: LogoName }) => <Image source={logos[name]} style={styles.logo} contentFit="contain" accessible={false} />;

@@ -19,7 +19,7 @@ type Entry = {
   guest?: (text: (key: TextKey) => string) => unknown;
 };
 
-const retail = require('../../../assets/icons/retail.png') as number;
+const retail: number = require('../../../assets/icons/retail.png');
 
 const entries: Entry[] = [
   { label: 'terminal', picture: require('../../../assets/icons/kelm_logo.png'), open: () => pushPage('WsoPriceListPage') },

@@ -17,7 +17,7 @@ import { PriceTable } from './PriceTable';
 import { PriceTiles } from './PriceTiles';
 import type { FuelPrice, ShopListItem } from './records';
 
-const station = require('../../../assets/icon/gas.png') as number;
+const station: number = require('../../../assets/icon/gas.png');
 
 export const ShopPhoto = ({ address }: { address: string }) => (
   <Image source={isBlank(address) ? station : { uri: address }} recyclingKey={address} placeholder={station} contentFit="cover" style={styles.photo} accessible={false} />

@@ -39,8 +39,8 @@ export default function MarketPricePage() {
   const { result, reload } = useResult(customer, path`market-price/search`, MarketPriceResponse, { date: asked });
 
   // the service may answer with the prices of another day
-  const answered = result.state === 'data' ? result.data.data?.date : undefined;
-  const day = readDate(answered) ? answered! : asked;
+  const answered = (result.state === 'data' && result.data.data?.date) || '';
+  const day = readDate(answered) ? answered : asked;
   const show = (date: string) => (date === asked ? void reload() : setAsked(date));
   const choose = async () => {
     const chosen = await chooseDate({ title: t('search_by_date'), value: day, min: FIRST_DAY, max: today() });
