@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { known } from '../text';
 import { Button } from './Button';
@@ -15,16 +15,13 @@ export function LoginServiceButtons({ message, target, onPress }: Props) {
   const label = labels[target ?? ''];
   return (
     <SharedCard style={styles.bar}>
-      <View style={styles.row}>
-        <Text kind="strong" style={styles.message}>{known(message)}</Text>
-        {label && onPress && <Button label={label} onPress={onPress} />}
-      </View>
+      <Text kind="strong" style={styles.message}>{known(message)}</Text>
+      {label && onPress && <Button label={label} onPress={onPress} />}
     </SharedCard>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { marginTop: spacing.small, marginHorizontal: spacing.large },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, marginTop: spacing.small, marginHorizontal: spacing.large },
   message: { flex: 1 },
 });

@@ -17,7 +17,7 @@ import { ApiStateView } from '@/core/ui/statusViews';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { channels, type Purchase, type ShopChannel, type ShopSettings } from './channels';
-import { askToLoginAt } from './gates';
+import { askToLoginAt } from './guests';
 import { PriceChoice } from './PriceChoice';
 import { priceKinds } from './prices';
 import { ShopResponse, type FuelPrice, type Shop } from './records';

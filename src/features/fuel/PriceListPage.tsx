@@ -15,7 +15,7 @@ import { ApiStateView, EmptySlipView } from '@/core/ui/statusViews';
 import { spacing } from '@/core/ui/theme';
 import { ChannelNotice } from './ChannelNotice';
 import { channels, type FilterKind, type ListChannel, type ListSettings } from './channels';
-import { openOwn } from './gates';
+import { openOwn } from './guests';
 import { PriceFilter, type Filter } from './PriceFilter';
 import { ShopListResponse } from './records';
 import { ShopCard } from './ShopCard';

@@ -11,7 +11,7 @@ import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { channels, type ListChannel, type ListSettings } from './channels';
-import { askToLoginAt } from './gates';
+import { askToLoginAt } from './guests';
 import { listLines, retailKinds, wholesaleKinds } from './prices';
 import { PriceTable } from './PriceTable';
 import { PriceTiles } from './PriceTiles';

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '@/core/ui/Icon';
 import { Picture } from '@/core/ui/Picture';
@@ -9,17 +9,14 @@ import type { BookCategory } from './records';
 
 export const CategoryRow = ({ category: { name, icon }, onPress }: { category: BookCategory; onPress: () => void }) => (
   <SharedCard onPress={onPress} style={styles.card}>
-    <View style={styles.row}>
-      <Picture address={icon} style={styles.picture} />
-      <Text kind="menu" style={styles.name}>{name ?? '-'}</Text>
-      <Icon name="chevron" color="quiet" />
-    </View>
+    <Picture address={icon} style={styles.picture} />
+    <Text kind="menu" style={styles.name}>{name ?? '-'}</Text>
+    <Icon name="chevron" color="quiet" />
   </SharedCard>
 );
 
 const styles = StyleSheet.create({
-  card: { marginVertical: 5 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, marginVertical: 5 },
   picture: { width: 50, height: 50, borderRadius: radius.button },
   name: { flex: 1 },
 });
