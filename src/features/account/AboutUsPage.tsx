@@ -7,7 +7,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 
 /** These headings are English in every language. */
-const sections: [heading: string, text: TextKey][] = [
+const chapters: [heading: string, text: TextKey][] = [
   ['OUR VISION', 'our_vision'],
   ['OUR MISSION', 'our_mission'],
   ['OUR GOLDS', 'our_gold'],
@@ -21,8 +21,8 @@ export default function AboutUsPage() {
   return (
     <Page title={t('about_us')} event="AboutUsPage" padded={false}>
       <SharedCard style={styles.card}>
-        <Section heading={t('about_us')} text={t('ab_intro')} />
-        {sections.map(([heading, text]) => <Section key={heading} heading={heading} text={t(text)} />)}
+        <Chapter heading={t('about_us')} text={t('ab_intro')} />
+        {chapters.map(([heading, text]) => <Chapter key={heading} heading={heading} text={t(text)} />)}
         <View>
           <Text kind="brandTitle">OUR BUSINESS</Text>
           <Text kind="strong">Main Business</Text>
@@ -35,7 +35,7 @@ export default function AboutUsPage() {
   );
 }
 
-const Section = ({ heading, text }: { heading: string; text: string }) => (
+const Chapter = ({ heading, text }: { heading: string; text: string }) => (
   <View>
     <Text kind="brandTitle">{heading}</Text>
     <Text color="quiet">{text}</Text>

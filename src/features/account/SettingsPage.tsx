@@ -68,35 +68,35 @@ export default function SettingsPage({ brand, close }: { brand: keyof typeof bra
   return (
     <Page title={title(t)} event={event} padded={false}>
       <View style={styles.body}>
-        <Section title={t('profile')}>
+        <Group title={t('profile')}>
           <MenuRow icon="person" label={t('profile')} onPress={() => (signedIn ? pushPage('ProfilePage') : open.askToLogin())} />
           {signedIn && <MenuRow icon="logout" color="danger" label={t('logout')} onPress={leave} />}
-        </Section>
-        <Section title={t('language')}>
+        </Group>
+        <Group title={t('language')}>
           <MenuRow icon="language" label={t('language')} onPress={() => pushPage('SettingsLanguagePage')} />
           <ThemeRow />
-        </Section>
-        <Section title={t('services')}>
+        </Group>
+        <Group title={t('services')}>
           <MenuRow icon="call" label={t('service')} onPress={() => pushPage('CustomerServicePage')} />
           <MenuRow icon="mail" label={t('pt_inquiry')} note={settings.supportAddress} onPress={writeToSupport} />
           <MenuRow icon="suggestion" label={t('sugg')} onPress={open.suggest} />
           <MenuRow icon="order" label={t('s_request')} onPress={open.request} />
           <MenuRow icon="location" label={t('contact_us')} onPress={open.contact} />
-        </Section>
-        <Section title={t('other')}>
+        </Group>
+        <Group title={t('other')}>
           {/* each type of customer has its own terms */}
           <MenuRow icon="terms" label={t('terms')} onPress={() => open.readTerms(signedIn ? (profile?.type_no ?? '') : undefined)} />
           <MenuRow icon="privacy" label={t('privacy')} onPress={() => pushPage('TovalinPrivacyPolicyWebView')} />
           <MenuRow icon="info" label={t('about_us')} onPress={open.readAbout} />
           <MenuRow icon="star" label={t('benefit_fine')} onPress={open.readBenefits} />
           <VersionRow />
-        </Section>
+        </Group>
       </View>
     </Page>
   );
 }
 
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+const Group = ({ title, children }: { title: string; children: ReactNode }) => (
   <SharedCard style={styles.section}>
     <Text kind="brandTitle">{title}</Text>
     {children}
