@@ -6,6 +6,7 @@ import { webLanguage } from '../i18n/language';
 import { readableAnswer } from '../i18n/zawgyi';
 import { appBuild, appVersion, settings } from '../settings';
 import { readSecurePref, type PreferenceKey } from '../storage/preferences';
+import { timeLimit } from '../timeLimit';
 import type { Path } from './path';
 import { PlainAnswer, read, type Reader } from './record';
 import { failed, type ErrorState, type FieldErrors, type Outcome, type Sender } from './result';
@@ -89,17 +90,8 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
 
   const headers = requestHeaders(sender);
   const submits = method === 'post';
-  const stop = new AbortController();
-  let timedOut = false;
+  const limit = timeLimit(patience, request.signal);
   let sent = false;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const wait = (milliseconds: number) => {
-    clearTimeout(timer);
-    timer = setTimeout(() => { timedOut = true; stop.abort(); }, milliseconds);
-  };
-  const cancel = () => stop.abort();
-  request.signal?.addEventListener('abort', cancel);
-  wait(patience);
 
   try {
     const { status, data } = await http.request<unknown>({
@@ -108,10 +100,10 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
       params: request.query,
       data: request.body,
       headers,
-      signal: stop.signal,
+      signal: limit.signal,
       onUploadProgress: submits ? ({ loaded, total = loaded }) => {
         sent = loaded >= total;
-        wait(sent ? SUBMIT : patience);
+        limit.renew(sent ? SUBMIT : patience);
         if (total) request.onProgress?.(loaded / total);
       } : undefined,
     });
@@ -130,11 +122,10 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
   } catch (error) {
     const code = error instanceof AxiosError ? error.code : undefined;
     // an iPhone has a time limit of its own
-    const late = timedOut || code === AxiosError.ECONNABORTED;
+    const late = limit.hasPassed() || code === AxiosError.ECONNABORTED;
     const state = late ? 'connection_timeout' : code === AxiosError.ERR_NETWORK ? 'no_internet' : 'unknown_err';
     return failed(sender, state, { outcomeUnknown: submits && (sent || late) });
   } finally {
-    clearTimeout(timer);
-    request.signal?.removeEventListener('abort', cancel);
+    limit.end();
   }
 }

@@ -2,6 +2,7 @@ import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypt
 import { Directory, File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 
+import { timeLimit } from '../timeLimit';
 import { documentName, documentPlace, mayDownload, PATIENCE, type DocumentKind } from './documentRules';
 import { reportError } from './reports';
 
@@ -16,16 +17,12 @@ const copies = () => new Directory(Paths.cache, 'documents');
 /** Puts a document in its place once it is whole; a download that breaks off leaves nothing. */
 async function download(address: string, target: File, onProgress?: Progress, signal?: AbortSignal) {
   const part = new File(Paths.cache, `${randomUUID()}.part`);
-  const stop = new AbortController();
-  const cancel = () => stop.abort();
-  signal?.addEventListener('abort', cancel);
-  let timer = setTimeout(cancel, PATIENCE);
+  const limit = timeLimit(PATIENCE, signal);
   try {
     await File.downloadFileAsync(address, part, {
-      signal: stop.signal,
+      signal: limit.signal,
       onProgress: ({ bytesWritten, totalBytes }) => {
-        clearTimeout(timer);
-        timer = setTimeout(cancel, PATIENCE);
+        limit.renew();
         if (totalBytes > 0) onProgress?.(bytesWritten / totalBytes);
       },
     });
@@ -35,8 +32,7 @@ async function download(address: string, target: File, onProgress?: Progress, si
     if (part.exists) part.delete();
     throw error;
   } finally {
-    clearTimeout(timer);
-    signal?.removeEventListener('abort', cancel);
+    limit.end();
   }
 }
 

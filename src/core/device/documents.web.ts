@@ -1,3 +1,4 @@
+import { timeLimit } from '../timeLimit';
 import { documentName, mayDownload, PATIENCE, type DocumentKind } from './documentRules';
 import type { Progress, Reading, SavedDocument } from './documents';
 import { reportError } from './reports';
@@ -5,12 +6,9 @@ import { reportError } from './reports';
 export type { DocumentKind, Progress, SavedDocument } from './documents';
 
 async function download(address: string, { afresh, onProgress, signal }: Reading): Promise<Blob> {
-  const stop = new AbortController();
-  const cancel = () => stop.abort();
-  signal?.addEventListener('abort', cancel);
-  let timer = setTimeout(cancel, PATIENCE);
+  const limit = timeLimit(PATIENCE, signal);
   try {
-    const answer = await fetch(address, { signal: stop.signal, cache: afresh ? 'reload' : 'default' });
+    const answer = await fetch(address, { signal: limit.signal, cache: afresh ? 'reload' : 'default' });
     if (!answer.ok || !answer.body) throw new Error(`A document came with status ${answer.status}`);
     const size = Number(answer.headers.get('content-length'));
     const parts: Uint8Array<ArrayBuffer>[] = [];
@@ -18,15 +16,13 @@ async function download(address: string, { afresh, onProgress, signal }: Reading
     for (const reader = answer.body.getReader(); ;) {
       const { done, value } = await reader.read();
       if (done) return new Blob(parts, { type: 'application/pdf' });
-      clearTimeout(timer);
-      timer = setTimeout(cancel, PATIENCE);
+      limit.renew();
       parts.push(value);
       received += value.length;
       if (size) onProgress?.(received / size);
     }
   } finally {
-    clearTimeout(timer);
-    signal?.removeEventListener('abort', cancel);
+    limit.end();
   }
 }
 

@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { create } from 'zustand';
 
 import { settings } from '../settings';
+import { timeLimit } from '../timeLimit';
 
 /** Whether the service can be reached. Until the first answer the app counts as online. */
 const useConnection = create<{ online: boolean }>(() => ({ online: true }));
@@ -13,18 +14,17 @@ const isOnline = () => useConnection.getState().online;
 const PATIENCE = 5_000;
 const AGAIN_AFTER = 10_000;
 let again: ReturnType<typeof setTimeout> | undefined;
-let latest: AbortController | undefined;
+let latest: ReturnType<typeof timeLimit> | undefined;
 
 /** Asks the service itself: a network without internet behind it does not count. Any answer will do. */
 async function checkConnection() {
   clearTimeout(again);
-  const stop = new AbortController();
-  latest = stop;
-  const timer = setTimeout(() => stop.abort(), PATIENCE);
-  const online = await fetch(settings.serviceUrl, { method: 'HEAD', mode: 'no-cors', signal: stop.signal }).then(() => true, () => false);
-  clearTimeout(timer);
+  const limit = timeLimit(PATIENCE);
+  latest = limit;
+  const online = await fetch(settings.serviceUrl, { method: 'HEAD', mode: 'no-cors', signal: limit.signal }).then(() => true, () => false);
+  limit.end();
   // the network may have changed since
-  if (stop !== latest) return;
+  if (limit !== latest) return;
   useConnection.setState({ online });
   if (!online && AppState.currentState === 'active') again = setTimeout(checkConnection, AGAIN_AFTER);
 }

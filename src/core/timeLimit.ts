@@ -1,0 +1,25 @@
+/**
+ * A time limit for a request, which is given up when the time has passed or when `signal` says so.
+ * `renew` lets the time begin anew, such as with each progress; `end` must follow the answer.
+ */
+export function timeLimit(milliseconds: number, signal?: AbortSignal) {
+  const stop = new AbortController();
+  const cancel = () => stop.abort();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let passed = false;
+  const renew = (time = milliseconds) => {
+    clearTimeout(timer);
+    timer = setTimeout(() => { passed = true; cancel(); }, time);
+  };
+  signal?.addEventListener('abort', cancel);
+  renew();
+  return {
+    signal: stop.signal,
+    renew,
+    hasPassed: () => passed,
+    end: () => {
+      clearTimeout(timer);
+      signal?.removeEventListener('abort', cancel);
+    },
+  };
+}
