@@ -1,24 +1,14 @@
 import { answer, integer, listOf, optional, record, text, textForm, truth, type RecordOf } from '../api/record';
 
-export const CashDownLimit = record({ type: text, amount: textForm });
-export const CreditLimit = record({ type: text, amount: textForm });
-export const ChannelAmountEntry = record({ type: text, amount: textForm });
-/** A group of the customer in petrol-station retail or wholesale. */
-export const ChannelGroup = record({ type: text, name: text, description: text });
-export const CreditTerm = record({ name: text, duration: textForm, type: text });
-export const ChannelGroupName = record({ name: text });
+const ChannelAmount = record({ type: text, amount: textForm });
+const ChannelGroup = record({ type: text, name: text, description: text });
+const CreditTerm = record({ name: text, duration: textForm, type: text });
 
-export const CustomerProfile = record({
+/** What the service tells of a customer as such, and as the holder of a wallet. */
+export const customerFields = {
   id: integer,
-  unread_notification: integer,
-  unread_notification_community: integer,
   uuid: text,
-  approve: textForm,
-  wholesalepanel_approve: textForm,
-  wholesalepanel_link: textForm,
-  warning_message: textForm,
   name: text,
-  nickname: text,
   email: text,
   phone: text,
   nrc_no: text,
@@ -26,46 +16,61 @@ export const CustomerProfile = record({
   city_id: textForm,
   address: textForm,
   gender: text,
-  gender_no: textForm,
   dob: text,
   bio: textForm,
-  point: textForm,
-  profile: textForm,
   type: text,
   type_no: textForm,
+  approve: textForm,
+  wholesalepanel_approve: textForm,
+  warning_message: textForm,
+  unread_notification: integer,
+
+  point: textForm,
+  deposit: textForm,
+  wallet_balance: textForm,
+  wallet_account_number: textForm,
+  is_microfinance: textForm,
+
   company_name: text,
   company_email: text,
-  cd_limitation: optional(CashDownLimit),
-  credit_limitation: optional(CreditLimit),
-  extra_make: text,
-  extra_charges: textForm,
-  report_logo: textForm,
+  company_address: textForm,
   contact_phone: textForm,
   contact_email: textForm,
-  company_address: textForm,
-  petrolstationretailgroup: listOf(ChannelGroup),
-  wholesalegroup: listOf(ChannelGroup),
-  doortodoorgroup: listOf(ChannelAmountEntry),
-  petrolstationretailcreditterm: listOf(CreditTerm),
-  wholesalecreditterm: listOf(CreditTerm),
-  doortodoorcreditterm: listOf(ChannelGroupName),
+  report_logo: textForm,
+
+  /** "1" for the channels in which the customer may buy, and the groups and terms there. */
   show_petrolstationretail: textForm,
   show_petrolstationwholesale: textForm,
   show_doortodoor: textForm,
   show_wholesaler: textForm,
   show_terminalwholesale: textForm,
-  deposit: textForm,
+  cd_limitation: optional(ChannelAmount),
+  credit_limitation: optional(ChannelAmount),
+  extra_make: text,
+  extra_charges: textForm,
+  petrolstationretailgroup: listOf(ChannelGroup),
+  wholesalegroup: listOf(ChannelGroup),
+  doortodoorgroup: listOf(ChannelAmount),
+  petrolstationretailcreditterm: listOf(CreditTerm),
+  wholesalecreditterm: listOf(CreditTerm),
+  doortodoorcreditterm: listOf(record({ name: text })),
+};
+
+export const CustomerProfile = record({
+  ...customerFields,
+  nickname: text,
+  gender_no: textForm,
+  profile: textForm,
   borrow: textForm,
   hashValue: textForm,
-  is_microfinance: textForm,
-  is_staff: textForm,
   microfinance_notallowed_msg: textForm,
-  wallet_balance: textForm,
-  wallet_account_number: textForm,
+  wholesalepanel_link: textForm,
   importer_do_requistion_approve: textForm,
+  is_importer: textForm,
+  is_staff: textForm,
   is_birthday: textForm,
   birthday_wish: textForm,
-  is_importer: textForm,
+  unread_notification_community: integer,
   is_community_post: truth,
   is_community_comment: truth,
   is_community_group: truth,

@@ -1,66 +1,21 @@
-import { answer, integer, listOf, optional, record, text, textForm, type RecordOf } from '@/core/api/record';
+import { answer, integer, optional, record, text, textForm, type RecordOf } from '@/core/api/record';
 import { PointAmount } from '@/core/api/sharedRecords';
-import { CashDownLimit, ChannelAmountEntry, ChannelGroup, ChannelGroupName, CreditLimit, CreditTerm } from '@/core/session/records';
+import { customerFields } from '@/core/session/records';
 
-/** The customer as the wallet knows them: balances, what their level allows, and who they are. */
+/** The customer as the wallet knows them: with what their level allows. */
 export const WalletCustomerProfile = record({
-  id: integer,
-  uuid: text,
-  name: text,
-  email: text,
-  phone: text,
-  nrc_no: text,
-  city: text,
-  city_id: textForm,
-  address: textForm,
-  gender: text,
-  dob: text,
-  bio: textForm,
+  ...customerFields,
   profile: text,
-  type: text,
-  type_no: textForm,
-  approve: textForm,
-  wholesalepanel_approve: textForm,
-  warning_message: textForm,
-  unread_notification: integer,
   unread_notification_gift: textForm,
-
-  wallet_balance: textForm,
-  wallet_account_number: textForm,
   borrow_balance: textForm,
-  point: textForm,
   point_exchange_rate: optional(PointAmount),
-  deposit: textForm,
   level: text,
   max_wallet_amount: integer,
   max_transfer_amount: integer,
   max_withdraw_amount: integer,
   /** What the customer's receive code holds. */
   hashValue: text,
-  is_microfinance: textForm,
   microfinance_notallowed_msg: text,
-
-  company_name: text,
-  company_email: text,
-  company_address: textForm,
-  contact_phone: textForm,
-  contact_email: textForm,
-  report_logo: textForm,
-  cd_limitation: optional(CashDownLimit),
-  credit_limitation: optional(CreditLimit),
-  extra_make: text,
-  extra_charges: textForm,
-  show_petrolstationretail: textForm,
-  show_petrolstationwholesale: textForm,
-  show_doortodoor: textForm,
-  show_wholesaler: textForm,
-  show_terminalwholesale: textForm,
-  petrolstationretailgroup: listOf(ChannelGroup),
-  wholesalegroup: listOf(ChannelGroup),
-  doortodoorgroup: listOf(ChannelAmountEntry),
-  petrolstationretailcreditterm: listOf(CreditTerm),
-  wholesalecreditterm: listOf(CreditTerm),
-  doortodoorcreditterm: listOf(ChannelGroupName),
 });
 export type WalletCustomerProfile = RecordOf<typeof WalletCustomerProfile>;
 export const WalletProfileResponse = answer(WalletCustomerProfile);
