@@ -25,7 +25,7 @@ import { uni2zg } from 'rabbit-node';
 import { misfit, PlainAnswer, type Reader } from '@/core/api/record';
 import { writeDocument } from './documents';
 import { features } from './features';
-import { Later, link, notFound, signedOut, type Answer, type Asked, type House, type Received, type Upload } from './kit';
+import { Later, link, notFound, signedOut, type Answer, type Asked, type Received, type Tools, type Upload } from './kit';
 import { People } from './people';
 import { drawPicture } from './site';
 
@@ -131,7 +131,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   const faults: string[] = [];
   let oddities: { matches: ReturnType<typeof matcher>; oddity: Oddity; left: number }[] = [];
 
-  const route = (method: 'get' | 'post'): House['get'] => (path, reader, handler) => {
+  const route = (method: 'get' | 'post'): Tools['get'] => (path, reader, handler) => {
     app[method](API + bare(path), async (context) => {
       const request = context.req.raw;
       const asking = await receive(request.clone() as Request);
@@ -185,7 +185,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     const file = kept[Number(context.req.param('number'))];
     return file ? context.body(await file.arrayBuffer(), 200, { 'content-type': file.type }) : context.notFound();
   });
-  const house: House = {
+  const tools: Tools = {
     get: route('get'),
     post: route('post'),
     site: (path, page) => app.get(path.startsWith('/') ? path : `/webview/${path}`, ({ req, html }) =>
@@ -193,7 +193,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     keep: (file) => link(`uploads/${kept.push(contents.get(file)!) - 1}`),
     people,
   };
-  for (const feature of features) feature(house);
+  for (const feature of features) feature(tools);
   app.notFound((context) => context.json(notFound.body as object, 404));
 
   /** Answers like `fetch`, so that tests and journeys need no port. `arrived` is called once the request is here. */

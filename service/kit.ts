@@ -98,7 +98,7 @@ type Handler<Path extends string> = (asked: Asked<Path>) => Answer | Promise<Ans
 type Route = <Path extends string>(path: Path, reader: Reader<unknown>, handler: Handler<Path>) => void;
 
 /** What a feature's file is given to add its calls and pages. */
-export type House = {
+export type Tools = {
   /** A call by its path below /api/v1/; a successful answer must fit the app's own record. */
   get: Route;
   post: Route;
@@ -112,4 +112,4 @@ export type House = {
   people: People;
 };
 
-export type Feature = (house: House) => void;
+export type Feature = (tools: Tools) => void;
