@@ -17,7 +17,7 @@ export type DocumentKind = keyof typeof folders;
 /** Milliseconds without progress after which a download ends. */
 export const PATIENCE = 30_000;
 
-/** Only what comes enciphered, and what our own site holds: in development that is the local service. */
+/** Only documents that come over https, and those of our own site: in development that is the local service. */
 export const mayDownload = (address: string) => address.startsWith('https://') || address.startsWith(`${settings.webUrl}/`);
 
 /** The last piece of the address, as a name for the file; nothing when it could lead out of its folder. */

@@ -8,7 +8,7 @@ import { reportError } from './reports';
 
 export type { DocumentKind } from './documentRules';
 
-/** Hears the part received, from 0 to 1; nothing while the whole size is not known. */
+/** Is told which part has come, from 0 to 1; not called while the whole size is not known. */
 export type Progress = (fraction: number) => void;
 
 const PDF = { mimeType: 'application/pdf', UTI: 'com.adobe.pdf' };

@@ -19,7 +19,7 @@ type Props = FieldProps & {
   /** What the button says; "Select photo" without it. */
   button?: string;
   quality?: number;
-  /** Width by height. */
+  /** Width divided by height. */
   shape?: number;
 };
 

@@ -16,7 +16,7 @@ export async function openOutside(address: string): Promise<boolean> {
 // the address comes from the service: only the web's and the stores' own are followed
 const leadsToStore = /^(https|market|itms-apps):\/\//i;
 
-/** Opens the place where the app's latest version is had. */
+/** Opens the place from which the latest version of the app can be installed. */
 export async function openUpdateLink(address = ''): Promise<boolean> {
   if (leadsToStore.test(address)) return openOutside(address);
   showColoredSnackBar(`Could not launch ${address}`, 'danger');

@@ -21,7 +21,7 @@ type Props = {
 /** Shows the PDF at an address and fills the space that it is given. */
 export const PdfView = (props: Props) => <Viewer key={props.address} {...props} />;
 
-// only this of the two web views takes two fingers
+// of the two web views only this one lets two fingers enlarge the document
 const enlargeable = { useExpoDOMWebView: false };
 
 type State = { state: 'loading'; fraction?: number } | { state: 'whole'; read: () => Promise<string>; shown?: true } | { state: 'failed' };

@@ -143,7 +143,7 @@ test.each([
   ['nowhere', undefined],
 ])('%s is saved as %s', (address, name) => expect(documentName(address)).toBe(name));
 
-test('documents come enciphered', () => {
+test('documents come over https only', () => {
   expect(['https://tovalin.example/a.pdf', 'http://tovalin.example/a.pdf', 'file:///data/token', `${settings.webUrl}.example/a.pdf`].filter(mayDownload)).toEqual(['https://tovalin.example/a.pdf']);
 });
 

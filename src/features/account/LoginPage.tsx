@@ -28,7 +28,7 @@ type Brand = {
   /** Noted when the page opens, and when the button is pressed. */
   event: string;
   pressEvent?: string;
-  /** Whether a forgotten password can be had back here. */
+  /** Whether a forgotten password can be replaced here. */
   resets: boolean;
   register: (heading: Heading) => void;
   /** The service has taken phone and password. */

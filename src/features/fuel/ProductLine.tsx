@@ -22,7 +22,7 @@ type Props = {
   onChange: (entry: Entry) => void;
 };
 
-/** The error of a field whose message stands elsewhere: under both. */
+/** Marks both fields as refused; the message stands once, under them. */
 const marked = [''];
 
 /** One product of the order. The customer types litres or kyat and sees the other. */

@@ -16,7 +16,7 @@ type PerLiter = { kyat: Amount; points: Amount };
 export type LineRules = {
   /** The fields of a line, as they stand side by side. */
   units: Unit[];
-  /** Litres are sold by their decimals too, so many. */
+  /** How many decimals a number of litres can have; without it litres are whole. */
   decimals?: number;
   /** What so many litres, or so many kyat, order. */
   order: Record<Unit, (amount: Amount, perLiter: PerLiter) => Line>;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/core/ui/Picture';
 
-/** Width to height. */
+/** Width divided by height. */
 export const COVER = 5 / 7;
 
 /** A book that stands a little turned, with its spine; as wide as its place. */
