@@ -15,8 +15,6 @@ module.exports = [
       '@typescript-eslint/no-redeclare': 'off',
       // the compiler knows what a module exports
       'import/export': 'off', 'import/named': 'off', 'import/namespace': 'off', 'import/no-unresolved': 'off', 'import/no-named-as-default': 'off', 'import/no-named-as-default-member': 'off',
-      // what a page loads when it opens is asked for in an effect
-      'react-hooks/set-state-in-effect': 'off',
       'no-restricted-syntax': ['error', { selector: "JSXAttribute[name.name='accessibilityState']", message: 'Browsers only know aria-checked, aria-selected, aria-expanded and their like.' }],
     },
   },
@@ -43,9 +41,9 @@ module.exports = [
     },
   },
   {
-    // keeps the component of each page, which is found by name
-    files: ['src/core/navigation/PageHost.tsx'],
-    rules: { 'react-hooks/static-components': 'off' },
+    // the two loaders ask in an effect; elsewhere an effect that sets a state derives it
+    files: ['src/core/api/use*.ts'],
+    rules: { 'react-hooks/set-state-in-effect': 'off' },
   },
   {
     files: ['scripts/**', 'e2e/**', 'service/**', 'test/**', '*.js', '*.ts'],

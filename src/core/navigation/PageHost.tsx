@@ -1,15 +1,10 @@
-import { useIsFocused, usePreventRemove, useNavigation, type RouteProp } from '@react-navigation/native';
-import { createContext, lazy, Suspense, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import type { RouteProp } from '@react-navigation/native';
+import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
 
-import { leaveApp, onBack } from './back';
 import { Boundary } from './Boundary';
 import { closePage, goBack, home, pageShown, type Stack } from './navigation';
 import { loadPage, type PageComponent } from './pages';
-
-const IsHome = createContext(false);
-
-/** Whether this is the home page, under which nothing lies. */
-export const useIsHome = () => useContext(IsHome);
+import { IsHome } from './useBack';
 
 const parts = new Map<string, PageComponent>();
 
@@ -49,22 +44,4 @@ export function PageHost({ route, views }: { route: RouteProp<Stack, 'Page'>; vi
       </Boundary>
     </IsHome>
   );
-}
-
-/** While `active`, the user's back runs `ask` instead of closing the page; `leave` then closes it. What the page closes by itself is not asked for. */
-export function useBack(active: boolean, ask: (leave: () => void) => void) {
-  const navigation = useNavigation();
-  const focused = useIsFocused();
-  const isHome = useIsHome();
-  usePreventRemove(active && !isHome, ({ data: { action } }) => {
-    const leave = () => navigation.dispatch(action);
-    if (action.type === 'GO_BACK' || action.type === 'POP') ask(leave);
-    else leave();
-  });
-  const askToLeave = useEffectEvent(() => {
-    ask(leaveApp);
-    return true;
-  });
-  // not anew with each drawing: a dialog that has opened since hears of back first
-  useEffect(() => (active && isHome && focused ? onBack(() => askToLeave()) : undefined), [active, isHome, focused]);
 }

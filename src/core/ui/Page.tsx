@@ -6,7 +6,7 @@ import { useOnline } from '../device/online';
 import { logAnalyticsEvent } from '../device/reports';
 import { useTexts } from '../i18n/texts';
 import { goBack } from '../navigation/navigation';
-import { useIsHome } from '../navigation/PageHost';
+import { useIsHome } from '../navigation/useBack';
 import { IconButton } from './Icon';
 import type { IconName } from './icons';
 import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';

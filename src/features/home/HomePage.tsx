@@ -6,7 +6,7 @@ import { path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { translate, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { useBack } from '@/core/navigation/PageHost';
+import { useBack } from '@/core/navigation/useBack';
 import { hideBirthday, useProfile, useProfileState } from '@/core/session/profile';
 import { useRemoteSettings } from '@/core/session/remoteSettings';
 import { isSignedIn } from '@/core/session/session';

@@ -1,0 +1,27 @@
+import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { createContext, useContext, useEffect, useEffectEvent } from 'react';
+
+import { leaveApp, onBack } from './back';
+
+export const IsHome = createContext(false);
+
+/** Whether this is the home page, under which nothing lies. */
+export const useIsHome = () => useContext(IsHome);
+
+/** While `active`, the user's back runs `ask` instead of closing the page; `leave` then closes it. What the page closes by itself is not asked for. */
+export function useBack(active: boolean, ask: (leave: () => void) => void) {
+  const navigation = useNavigation();
+  const focused = useIsFocused();
+  const isHome = useIsHome();
+  usePreventRemove(active && !isHome, ({ data: { action } }) => {
+    const leave = () => navigation.dispatch(action);
+    if (action.type === 'GO_BACK' || action.type === 'POP') ask(leave);
+    else leave();
+  });
+  const askToLeave = useEffectEvent(() => {
+    ask(leaveApp);
+    return true;
+  });
+  // not anew with each drawing: a dialog that has opened since hears of back first
+  useEffect(() => (active && isHome && focused ? onBack(() => askToLeave()) : undefined), [active, isHome, focused]);
+}
