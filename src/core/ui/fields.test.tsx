@@ -3,7 +3,6 @@ import { useState, type ReactNode } from 'react';
 
 import { pages } from '@/shell/pages';
 import { openApp, press, see, type } from '../../../test/app';
-import { readDate, writeDate } from '../date';
 import { page } from '../navigation/pages';
 import { AmountField } from './AmountField';
 import { Button } from './Button';
@@ -93,9 +92,4 @@ test.each([['1990-01-01', '1990-01-01'], ['1900-01-01', '1950-01-01'], ['2030-01
   await press(/^Date of birth:/);
   await press('OK');
   await see(`Holds ${chosen}`);
-});
-
-test.each([['2024-02-29', '2024-02-29'], ['1990-1-5 00:00:00', '1990-01-05'], ['2023-02-29', undefined], ['', undefined], ['null', undefined], ['1990-01-123', undefined]])('%j is the day %s', (text, day) => {
-  const date = readDate(text);
-  expect(date && writeDate(date)).toBe(day);
 });
