@@ -131,6 +131,12 @@ export const see = (what: Said) => waitFor(() => shown(what));
 /** Waits until this has gone. */
 export const miss = (what: Said) => waitFor(() => expect(screen.queryByText(what) ?? screen.queryByLabelText(what)).toBeNull());
 
+type OpenPage = { name: string; parameters: Record<string, unknown> };
+/** The pages that lie on each other, home first. */
+export const openPages = () => navigator.getRootState()!.routes.map(({ params }) => params as OpenPage);
+/** Waits until this page lies on top: seePage('CityPage', { kind: '5' }) */
+export const seePage = (name: string, parameters: object = {}) => waitFor(() => expect(openPages().at(-1)).toMatchObject({ name, parameters }));
+
 const doTo = async (what: Said, how: (found: Awaited<ReturnType<typeof see>>) => void) => {
   const found = await see(what);
   // not waited for: a press may open a page, which ends when the page closes

@@ -6,11 +6,11 @@ import type { ComponentProps, Ref } from 'react';
 import WebView from 'react-native-webview';
 
 import { documentName, mayDownload } from '@/core/device/documentRules';
-import { goHome, home, navigator, pushPage } from '@/core/navigation/navigation';
+import { goHome, home, pushPage } from '@/core/navigation/navigation';
 import type { Given, PageName } from '@/core/navigation/pages';
 import { signOut } from '@/core/session/session';
 import { settings } from '@/core/settings';
-import { goBack, miss, openApp, press, screen, see, waitFor } from '../../../test/app';
+import { goBack, miss, openApp, openPages, press, screen, see, waitFor } from '../../../test/app';
 
 const mockHandle = { goBack: jest.fn(), reload: jest.fn() };
 jest.mock('react-native-webview', () => {
@@ -52,7 +52,7 @@ test('a deposit made on the site, where it can take photos, opens above the list
   await openApp({ as: ['customer', 'wallet'], page: ['BankDepositWebPage'] });
   expect(askedForCamera).toHaveBeenCalledTimes(1);
   await siteSays('success_120');
-  await waitFor(() => expect(navigator.getRootState()?.routes.map(({ params }) => params)).toEqual([
+  await waitFor(() => expect(openPages()).toEqual([
     home, { name: 'GiftTransactionPage', parameters: {} }, { name: 'WalletDepositTransactionDetailPage', parameters: { id: '120' } },
   ]));
 });

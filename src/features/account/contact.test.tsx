@@ -1,5 +1,4 @@
-import { navigator } from '@/core/navigation/navigation';
-import { miss, openApp, press, screen, see, type, waitFor } from '../../../test/app';
+import { miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 
 // the map is a page of its own inside the app, which only a phone or a browser can draw
 jest.mock('./OfficeMap', () => () => null);
@@ -74,7 +73,7 @@ test('a customer applies for terminal wholesale and arrives at its price list', 
     // the second row was left alone
     describe_product: '[{"terminal_id":"1","product_id":"1","liter":"5000"}]',
   });
-  expect(navigator.getCurrentRoute()?.params).toMatchObject({ name: 'WsoPriceListPage' });
+  await seePage('WsoPriceListPage');
 });
 
 test('a product is chosen after its terminal, and one that is not complete is refused until it is changed', async () => {

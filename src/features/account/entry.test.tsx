@@ -1,15 +1,14 @@
 import { act } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 
-import { navigator, pushPage } from '@/core/navigation/navigation';
+import { pushPage } from '@/core/navigation/navigation';
 import { readSecurePref } from '@/core/storage/preferences';
-import { miss, openApp, press, screen, see, type, waitFor } from '../../../test/app';
+import { miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 import { handleLoginResult } from './loginTargets';
 
 jest.mock('expo-image-picker');
 
-const openPages = () => navigator.getRootState()!.routes.map(({ params }) => (params as { name: string }).name);
-const seePages = (...names: string[]) => waitFor(() => expect(openPages()).toEqual(names));
+const seePages = (...names: string[]) => waitFor(() => expect(openPages().map(({ name }) => name)).toEqual(names));
 
 /** What follows the 09 of the known customer's number. */
 const phone = '420012345';
@@ -86,8 +85,7 @@ test('a guest on the way to a seller registers, mends what is refused, and arriv
   await enterCode(service.people.codeFor('09770001122'));
   await see('Welcome to Tovalin!');
   await press('OK');
-  await seePages('HomePage', 'WsoSellerDetailPage');
-  expect(navigator.getCurrentRoute()?.params).toMatchObject({ parameters: { shopId: '12' } });
+  await seePage('WsoSellerDetailPage', { shopId: '12' });
 });
 
 test('a forgotten password is replaced, and the customer is signed in with profile and notifications', async () => {

@@ -1,9 +1,8 @@
 import { fireEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
-import { navigator } from '@/core/navigation/navigation';
 import { readSecurePref, readThemePref } from '@/core/storage/preferences';
-import { miss, openApp, press, screen, see } from '../../../test/app';
+import { miss, openApp, press, screen, see, seePage } from '../../../test/app';
 
 jest.mock('react-native-webview', () => ({ __esModule: true, default: () => null }));
 
@@ -51,7 +50,7 @@ test.each([
   await openApp({ page: ['KelmSettingsPage'], as });
   await see('Terms and conditions');
   await press('Terms and conditions');
-  expect(navigator.getCurrentRoute()?.params).toEqual({ name: 'TermsWebPage', parameters: { termsType } });
+  await seePage('TermsWebPage', { termsType });
 });
 
 test('a guest is asked to log in, and has nothing to log out of', async () => {

@@ -1,11 +1,8 @@
 import { act, fireEvent } from '@testing-library/react-native';
 
-import { navigator } from '@/core/navigation/navigation';
-import { goBack, miss, openApp, press, screen, see, waitFor } from '../../../test/app';
+import { goBack, miss, openApp, press, screen, see, seePage, waitFor } from '../../../test/app';
 
 jest.mock('react-native-webview', () => ({ __esModule: true, default: () => null }));
-
-const opened = () => navigator.getCurrentRoute()?.params;
 
 test('a customer finds a shop by city, ticks prices and goes on to the order form', async () => {
   const { service } = await openApp({ page: ['RetailShopListPage'] });
@@ -28,7 +25,7 @@ test('a customer finds a shop by city, ticks prices and goes on to the order for
   await see('Order form');
   const purchase = { shop_id: '4', price_id: '43,44', pay_type: '2' };
   expect(service.received('retail-sale-order/check-tobuy')[0]!.query).toEqual(purchase);
-  expect(opened()).toMatchObject({ name: 'RetailOrderPage', parameters: { purchase } });
+  await seePage('RetailOrderPage', { purchase });
 
   await goBack();
   expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(2);
@@ -43,7 +40,7 @@ test.each([
   await press('Continue to buy (Cash price)');
   await see('Order form');
   expect(service.received(check)[0]!.query).toEqual(purchase);
-  expect(opened()).toMatchObject({ name: form, parameters: { purchase } });
+  await seePage(form, { purchase });
 });
 
 test.each([
@@ -53,7 +50,7 @@ test.each([
   const { service } = await openApp({ page: ['WholesalerMarketPage', { segment }] });
   const [first] = await screen.findAllByRole('button', { name: button });
   await act(async () => { fireEvent.press(first!); });
-  await waitFor(() => expect(opened()).toMatchObject({ name: form }));
+  await seePage(form);
   expect(service.received(check)[0]!.query).toEqual(asked);
 });
 
@@ -67,7 +64,7 @@ test('a purchase that cannot be made says why and stays', async () => {
   service.answer('retail-sale-order/check-tobuy', { status: 422, body: { errors: { price_id: ['This price has closed.'] } }, times: 1 });
   await press('Continue to buy (Credit price)');
   await see('This price has closed.');
-  expect(opened()).toMatchObject({ name: 'RetailShopDetailPage' });
+  await seePage('RetailShopDetailPage');
 });
 
 test('an agreed sale without its data shows the message of the service, and no form', async () => {
@@ -76,7 +73,7 @@ test('an agreed sale without its data shows the message of the service, and no f
   const [first] = await screen.findAllByRole('button', { name: 'Sell' });
   await act(async () => { fireEvent.press(first!); });
   await see('The buyer is being asked.');
-  expect(opened()).toMatchObject({ name: 'WholesalerMarketPage' });
+  await seePage('WholesalerMarketPage');
 });
 
 test('guests see the open price, and are asked to log in where they want to buy', async () => {
@@ -86,7 +83,7 @@ test('guests see the open price, and are asked to log in where they want to buy'
   expect(screen.queryByText('Order history')).toBeNull();
   await press('Please log in to buy fuel');
   await press('Login');
-  expect(opened()).toMatchObject({ name: 'KelmLoginPage', parameters: { target: 'petrol_station_retail', pendingItem: '4' } });
+  await seePage('KelmLoginPage', { target: 'petrol_station_retail', pendingItem: '4' });
 });
 
 test('a late answer of an earlier search does not replace the list', async () => {
@@ -108,10 +105,10 @@ test('a late answer of an earlier search does not replace the list', async () =>
 });
 
 test.each([
-  { as: 'customer', page: 'D2dPriceListPage', button: 'Service Request', leads: { name: 'ServiceRequestForm', parameters: { serviceId: '4' } } },
-  { as: 'guest', page: 'WholesaleShopListPage', button: 'Login', leads: { name: 'KelmLoginPage', parameters: { target: 'wholesale' } } },
-] as const)('a closed $page tells a $as what opens it', async ({ as, page, button, leads }) => {
+  { as: 'customer', page: 'D2dPriceListPage', button: 'Service Request', form: 'ServiceRequestForm', parameters: { serviceId: '4' } },
+  { as: 'guest', page: 'WholesaleShopListPage', button: 'Login', form: 'KelmLoginPage', parameters: { target: 'wholesale' } },
+] as const)('a closed $page tells a $as what opens it', async ({ as, page, button, form, parameters }) => {
   await openApp({ as, page: [page], given: ({ user }) => { user.profile = { show_doortodoor: 0 }; } });
   await press(button);
-  expect(opened()).toMatchObject(leads);
+  await seePage(form, parameters);
 });

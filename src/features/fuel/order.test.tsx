@@ -2,10 +2,9 @@ import { act } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import WebView from 'react-native-webview';
 
-import { navigator } from '@/core/navigation/navigation';
 import { demandSales } from '../../../service/features/fuel/demands';
 import { placedOrders } from '../../../service/features/fuel/orders';
-import { goBack, openApp, press, screen, see, type, waitFor } from '../../../test/app';
+import { goBack, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 import type { OrderChannel, Purchase } from './channels';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn().mockResolvedValue(true) }));
@@ -34,8 +33,6 @@ const siteSays = (message: string) => act(async () => {
   const frame = screen.UNSAFE_getByType(WebView);
   frame.props.onMessage({ nativeEvent: { data: message, url: frame.props.source.uri } });
 });
-
-const pageOnTop = () => navigator.getCurrentRoute()?.params;
 
 const unpaid = { total_pay_method_deposit: '0', total_pay_method_borrow: '0', total_pay_method_point: '0', remark: '', term_conditions: '1', pay_method: '4' };
 const twoProducts: [OrderChannel, Purchase, Record<string, string>][] = [
@@ -86,7 +83,7 @@ test('an order goes from the form over the confirmation to its own page, and the
   await see('Your order has been placed');
   await press('OK');
   const [order] = placedOrders(service.people);
-  await waitFor(() => expect(pageOnTop()).toEqual({ name: 'RetailWholesaleOrderDetailScreen', parameters: { orderNumber: order!.number } }));
+  await seePage('RetailWholesaleOrderDetailScreen', { orderNumber: order!.number });
   await goBack();
   await see('Petroleum market');
 });
@@ -235,5 +232,5 @@ test('a wholesaler sells against a purchase demand', async () => {
   });
   await siteSays('success');
   await press('OK');
-  await waitFor(() => expect(pageOnTop()).toEqual({ name: 'PurchaseDemandDetailPage', parameters: { orderNumber: demandSales(service.people)[0]!.number } }));
+  await seePage('PurchaseDemandDetailPage', { orderNumber: demandSales(service.people)[0]!.number });
 });

@@ -1,13 +1,9 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
-import { navigator } from '@/core/navigation/navigation';
 import { loadProfile } from '@/core/session/profile';
 import { appBuild, appVersion } from '@/core/settings';
-import { goBack, miss, openApp, press, screen, see, waitFor } from '../../../test/app';
-
-const seePage = (name: string, parameters: object = {}) =>
-  waitFor(() => expect(navigator.getCurrentRoute()?.params).toMatchObject({ name, parameters }));
+import { goBack, miss, openApp, press, screen, see, seePage } from '../../../test/app';
 
 test('the home page asks once for each thing it shows', async () => {
   const { service } = await openApp({ given: ({ user }) => { user.profile = { unread_notification: 100 }; } });

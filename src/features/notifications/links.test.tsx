@@ -1,12 +1,10 @@
 import { act } from '@testing-library/react-native';
 
-import { navigator } from '@/core/navigation/navigation';
 import { settings } from '@/core/settings';
-import { goBack, openApp, openLink as openFromPhone, press, see, waitFor } from '../../../test/app';
+import { goBack, openApp, openLink as openFromPhone, openPages, press, see, waitFor } from '../../../test/app';
 import { openLink } from './links';
 
 const link = (rest: string) => `tovalin://${settings.linkHost}?type=${rest}`;
-const opened = () => navigator.getRootState()!.routes.map(({ params }) => params as { name: string; parameters: object });
 const home = { name: 'HomePage', parameters: {} };
 
 const kinds: [rest: string, tapped: string, linked: string, parameters?: object][] = [
@@ -40,7 +38,7 @@ test('each kind of link opens its page with home below it, by a tap and from els
   for (const [rest, tapped, linked, parameters = {}] of kinds) {
     for (const [page, open] of [[tapped, () => act(async () => openLink(link(rest), 'tap'))], [linked, () => openFromPhone(link(rest))]] as const) {
       await open();
-      await waitFor(() => expect(opened()).toEqual(page === 'HomePage' ? [home] : [home, { name: page, parameters }]));
+      await waitFor(() => expect(openPages()).toEqual(page === 'HomePage' ? [home] : [home, { name: page, parameters }]));
       await goBack();
     }
   }
@@ -50,21 +48,21 @@ test('a link can start the app, and one that cannot be read leaves the pages as 
   jest.spyOn(console, 'warn').mockImplementation();
   await openApp({ link: link('d2d_order&id=D-1') });
   const order = { name: 'D2dOrderDetailScreen', parameters: { orderNumber: 'D-1' } };
-  await waitFor(() => expect(opened()).toEqual([home, order]));
+  await waitFor(() => expect(openPages()).toEqual([home, order]));
   await openFromPhone(link('terminal_order'));
   await openFromPhone(link('community_notification_group&id=5&view=x'));
   await openFromPhone('tovalin://elsewhere.example');
   await act(async () => openLink(undefined, 'tap'));
-  expect(opened()).toEqual([home, order]);
+  expect(openPages()).toEqual([home, order]);
 });
 
 test('a guest is asked to log in over the page that was opened, and goes home without an answer', async () => {
   await openApp({ as: 'guest', link: link('agent_notification&id=5') });
   await see('Login');
-  expect(opened().at(-1)!.name).toBe('AgentNotificationDetailPage');
+  expect(openPages().at(-1)!.name).toBe('AgentNotificationDetailPage');
   await goBack();
-  expect(opened()).toEqual([home]);
+  expect(openPages()).toEqual([home]);
   await openFromPhone(link('community_notification_friend_request&id=5&customer_type=agent'));
   await press('Login');
-  await waitFor(() => expect(opened().at(-1)).toEqual({ name: 'CustomerLoginPage', parameters: { target: 'community', pendingItem: undefined } }));
+  await waitFor(() => expect(openPages().at(-1)).toEqual({ name: 'CustomerLoginPage', parameters: { target: 'community', pendingItem: undefined } }));
 });

@@ -1,5 +1,4 @@
-import { navigator } from '@/core/navigation/navigation';
-import { goBack, miss, openApp, press, see, waitFor } from '../../../test/app';
+import { goBack, miss, openApp, press, see, seePage, waitFor } from '../../../test/app';
 
 // only the clock stands still
 const at = (moment: string) => jest.useFakeTimers({
@@ -41,5 +40,5 @@ test('the day that the service answers with is the one shown and added', async (
   await miss('Yesterday');
   await press('Add to compare');
   await press('Compare prices (1)');
-  await waitFor(() => expect(navigator.getCurrentRoute()?.params).toMatchObject({ parameters: { days: ['2026-01-05'] } }));
+  await seePage('PriceComparePage', { days: ['2026-01-05'] });
 });
