@@ -4,8 +4,6 @@ import { Linking } from 'react-native';
 import { readSecurePref, readThemePref } from '@/core/storage/preferences';
 import { miss, openApp, press, screen, see, seePage } from '../../../test/app';
 
-jest.mock('react-native-webview', () => ({ __esModule: true, default: () => null }));
-
 test('language and theme change at once and are kept', async () => {
   await openApp({ page: ['TovalinSettingsPage'] });
   await press('App theme');

@@ -2,8 +2,6 @@ import { act, fireEvent } from '@testing-library/react-native';
 
 import { goBack, miss, openApp, press, screen, see, seePage, waitFor } from '../../../test/app';
 
-jest.mock('react-native-webview', () => ({ __esModule: true, default: () => null }));
-
 test('a customer finds a shop by city, ticks prices and goes on to the order form', async () => {
   const { service } = await openApp({ page: ['RetailShopListPage'] });
   await see('Baho Road Station');

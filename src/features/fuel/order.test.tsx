@@ -8,7 +8,6 @@ import { goBack, openApp, press, screen, see, seePage, type, waitFor } from '../
 import type { OrderChannel, Purchase } from './channels';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn().mockResolvedValue(true) }));
-jest.mock('react-native-webview', () => ({ __esModule: true, default: () => null }));
 
 const forms = { retail: 'RetailOrderPage', doorToDoor: 'D2dOrderFormPage', terminal: 'WsoOrderFormPage', market: 'WholesaleOrderForm' } as const satisfies Record<OrderChannel, string>;
 const open = (channel: OrderChannel, purchase: Purchase, more?: Parameters<typeof openApp>[0]) => openApp({ ...more, page: [forms[channel], { purchase }] });
