@@ -1,7 +1,7 @@
 import { startService } from '../../../test/app';
 import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/preferences';
 import { loadProfile, useProfileState } from './profile';
-import { isSignedIn, signIn, signOut } from './session';
+import { isSignedIn, signIn, signOut, whenSignedOut } from './session';
 
 const shown = () => {
   const { profile, result, showBirthday } = useProfileState.getState();
@@ -47,6 +47,19 @@ test('a late answer does not bring back who has signed out, nor replace who has 
   await late;
   expect(shown()).toMatchObject({ name: other!.name });
   expect(readSecurePref('profile')).not.toContain(person.name);
+});
+
+test('who signs in over an expired sign-in sees nothing of its owner, also without internet', async () => {
+  const { service } = begin();
+  await loadProfile();
+  const dropped = jest.fn();
+  whenSignedOut(dropped);
+  const [, other] = service.people.all;
+  signIn('customer', service.people.signIn(other!, 'customer').access);
+  service.answer('customer/profile', { offline: true });
+  await loadProfile();
+  expect(shown()).toMatchObject({ name: undefined, state: 'error' });
+  expect([isSignedIn(), isSignedIn('wallet'), dropped.mock.calls]).toEqual([true, true, [['customer']]]);
 });
 
 test('without internet the stored profile is shown', async () => {

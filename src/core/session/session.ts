@@ -36,6 +36,8 @@ export function signIn(sender: 'customer', token: string): boolean;
 export function signIn(sender: 'wallet' | 'agent', token: string, guard: string): boolean;
 export function signIn(sender: Sender, token: string, guard?: string): boolean {
   if (!token || token === 'null' || guard === '' || guard === 'null') return false;
+  // an expired sign-in may never have been ended, and it may have been somebody else's
+  if (isSignedIn(sender)) signOut(sender);
   writeSecurePref(senderToken[sender], `Bearer ${token}`);
   if (sender !== 'customer') writeSecurePref(guards[sender], guard);
   refreshLoginState();
