@@ -35,7 +35,7 @@ export function ProductFields({ terminals, products, onChange, errors }: Props) 
   const { brand } = useColors();
   const latest = Math.max(...products.map(({ change }) => change));
   return products.map((row, index) => {
-    const change = (changed: Partial<ProductUse>) => onChange(products.map((one) => (one === row ? { ...row, ...changed, change: latest + 1 } : one)));
+    const change = (changed: Partial<ProductUse>) => onChange(products.map((one, place) => (place === index ? { ...row, ...changed, change: latest + 1 } : one)));
     const chooseTerminal = async () => {
       if (!terminals.length) return showFloatingSnackBar('There is no terminal to select', 'danger');
       const terminal = await choose({ title: t('terminals'), items: terminals, label: (one) => one.terminal_name ?? '', chosen: row.terminal });

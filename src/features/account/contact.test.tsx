@@ -1,3 +1,5 @@
+import { fireEvent } from '@testing-library/react-native';
+
 import { miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 
 // the map is a page of its own inside the app, which only a phone or a browser can draw
@@ -87,6 +89,14 @@ test('a product is chosen after its terminal, and one that is not complete is re
   await press('Terminal: Please choose');
   await press('Thilawa');
   await miss('Please fill this in.');
+});
+
+test('an amount stands only in the row in which it was typed', async () => {
+  await openApp({ page: ['ServiceRequestForm'] });
+  await press('More Product');
+  const amounts = () => screen.getAllByLabelText('Amount (liters)');
+  fireEvent.changeText(amounts()[1]!, '700');
+  expect(amounts().map(({ props }) => props.value as string)).toEqual(['', '700']);
 });
 
 test('an application without a service is for the fuel market, and its form stays open', async () => {
