@@ -22,7 +22,9 @@ export function usePerson(sender: Sender | undefined): { id: string; result: Res
   const customer = useProfileState();
   const { result: answered, reload } = useResult(clients[sender ?? 'customer'], sender && sender !== 'customer' ? guarded[sender] : undefined, Named);
   const isCustomer = sender === 'customer';
-  const result = isCustomer ? customer.result : sender ? answered : nobody;
+  // a known customer's profile that cannot be brought up to date must not take away a web page that is being filled in
+  const isKnown = customer.result.state === 'error' && customer.profile !== undefined;
+  const result = isCustomer ? (isKnown ? nobody : customer.result) : sender ? answered : nobody;
 
   useEffect(() => { if (isCustomer) void loadProfile(); }, [isCustomer]);
   useEffect(() => {

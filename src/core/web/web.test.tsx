@@ -8,6 +8,7 @@ import WebView from 'react-native-webview';
 import { documentName, mayDownload } from '@/core/device/documentRules';
 import { goHome, home, pushPage } from '@/core/navigation/navigation';
 import type { Given, PageName } from '@/core/navigation/pages';
+import { useProfileState } from '@/core/session/profile';
 import { signOut } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import { goBack, miss, openApp, openPages, press, screen, see, waitFor } from '../../../test/app';
@@ -111,6 +112,17 @@ test('an expired sign-in leads to the login, and nothing is loaded', async () =>
   await openApp({ as: ['customer', 'wallet'], given: ({ service }) => service.answer('GET gift/profile', { status: 401 }), page: ['DepositPayslipWebPage'] });
   await miss('Deposit pay slip');
   expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+});
+
+test('a form that is being filled in stays when the profile cannot be brought up to date', async () => {
+  const { service } = await openApp({ page: ['MarketPricePage'] });
+  let answer = () => undefined as void;
+  service.answer('customer/profile', { until: new Promise<void>((resolve) => { answer = resolve; }), status: 500 });
+  await act(async () => void pushPage('D2dDoRequisitionCreateWebView', { orderNumber: '7' }));
+  const { instance } = await frame();
+  await act(async () => answer());
+  await waitFor(() => expect(useProfileState.getState().result).toMatchObject({ error: 'server_error' }));
+  expect((await frame()).instance).toBe(instance);
 });
 
 test('back returns to the web page before, and then closes the page', async () => {
