@@ -25,12 +25,15 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
   if (pointed !== undefined && pointed !== value) setPointed(undefined);
   const [cursor, setCursor] = useState<number>();
   const behindCursor = useRef('');
+  // how far the last edit went: a phone tells that place too, but only when the commas have moved and it means another one
+  const editedTo = useRef<number>(undefined);
   const show = (text: string, point: boolean) => groupDigits(text, decimals) + (point ? '.' : '');
   const shown = show(value, pointed === value);
 
   const edit = (typed: string) => {
-    const behind = behindCursor.current;
-    let before = typed.slice(0, typed.length - behind.length);
+    let before = typed.slice(0, Math.max(0, typed.length - behindCursor.current.length));
+    const behind = typed.slice(before.length);
+    editedTo.current = before.length;
     // who deletes a comma means the digit before it
     if (typed.length === shown.length - 1 && withoutCommas(typed) === withoutCommas(shown) && shown[before.length] === ',') before = before.slice(0, -1);
     // a comma that is typed is the point of some keyboards
@@ -38,8 +41,11 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
     const amount = withoutCommas(groupDigits(before + behind, decimals));
     const point = decimals === 0 && amount !== '' && (before + behind).includes('.');
     setPointed(point ? amount : undefined);
+    const next = show(amount, point);
+    const place = placeBefore(next, withoutCommas(behind).length);
+    behindCursor.current = next.slice(place);
     // the phone keeps a cursor at the end by itself
-    if (behind) setCursor(placeBefore(show(amount, point), withoutCommas(behind).length));
+    if (behind) setCursor(place);
     onChangeText(amount);
   };
 
@@ -51,7 +57,8 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
       onChangeText={edit}
       selection={cursor === undefined ? undefined : { start: cursor, end: cursor }}
       onSelectionChange={({ nativeEvent: { selection } }) => {
-        behindCursor.current = shown.slice(selection.end);
+        if (selection.end !== editedTo.current) behindCursor.current = shown.slice(selection.end);
+        editedTo.current = undefined;
         setCursor(undefined);
       }}
     />

@@ -25,7 +25,7 @@ async function show(shown: Field) {
   await openApp({ as: 'guest' });
 }
 
-type Step = [cursor: number, typed: string, shown: string, holds: string, cursorAfter?: number];
+type Step = [cursor: number | undefined, typed: string, shown: string, holds: string, cursorAfter?: number];
 const whole: Step[] = [
   [0, '1234567', '1,234,567', '1234567'],
   // 9 typed before the last two digits
@@ -39,6 +39,12 @@ const whole: Step[] = [
   // nor does the comma of some keyboards
   [9, '1,234,967,', '1,234,967.', '1234967'],
   [10, '', '', ''],
+  // digit by digit, and then two more before the last three
+  [undefined, '1234', '1,234', '1234'],
+  [undefined, '1,2345', '12,345', '12345'],
+  [undefined, '12,3456', '123,456', '123456'],
+  [4, '123,7456', '1,237,456', '1237456', 6],
+  [undefined, '1,237,8456', '12,378,456', '12378456', 7],
 ];
 const withDecimals: Step[] = [
   [0, '1234,', '1,234.', '1234.'],
@@ -51,13 +57,23 @@ const withDecimals: Step[] = [
 
 test.each([[undefined, whole], [3, withDecimals]])('an amount with %s decimals is typed with commas and handed over without; its cursor stays where the user types', async (decimals, steps) => {
   await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
-  for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
+  const tellCursor = async (end: number) => {
     const field = await see('Amount');
-    await act(async () => fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: cursor, end: cursor } } }));
+    await act(async () => fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: end, end } } }));
+  };
+  let before = '';
+  let behind = 0;
+  for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
+    // who goes on typing does not move the cursor
+    if (cursor !== undefined) await tellCursor(cursor);
     await type('Amount', typed);
     const { value, selection }: Record<string, unknown> = (await see('Amount')).props;
     expect([value, selection]).toEqual([shown, cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter }]);
     await see(`Holds ${holds}`);
+    // a phone tells where the cursor stood before the commas moved
+    behind = cursor === undefined ? behind : before.length - cursor;
+    await tellCursor(typed.length - behind);
+    before = shown;
   }
 });
 
