@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
+import { useLanguage } from '@/core/i18n/language';
 import { translate, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { useBack } from '@/core/navigation/useBack';
@@ -54,11 +55,11 @@ export default function HomePage() {
   const unread = useProfile()?.unread_notification;
   const celebrating = useProfileState(({ showBirthday }) => showBirthday);
   const highlight = useRemoteSettings(({ settings }) => settings?.highlight_message);
+  const language = useLanguage(({ code }) => code);
   useUpdatePrompt();
-  useEffect(() => {
-    logAnalyticsEvent('tovalin_home_page', { string: 'Tovalin Application' });
-    bringUpToDate();
-  }, []);
+  useEffect(() => logAnalyticsEvent('tovalin_home_page', { string: 'Tovalin Application' }), []);
+  // the service writes in the language of the user
+  useEffect(bringUpToDate, [language]);
   useBack(true, (leave) => (celebrating ? hideBirthday() : void askToLeave(leave)));
   return (
     <>

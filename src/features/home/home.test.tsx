@@ -12,6 +12,15 @@ test('the home page asks once for each thing it shows', async () => {
   expect(service.received().map(({ path }) => path).sort()).toEqual(['check-for-update', 'customer/profile', 'home-slider']);
 });
 
+test('a new language reaches what the service says on the home page, too', async () => {
+  await openApp();
+  await see(/^Fuel prices change at midnight/);
+  for (const step of ['Settings', 'Language', '中文']) await press(step);
+  await goBack();
+  await goBack();
+  await see(/^油价将于午夜调整/);
+});
+
 test('what only customers may do asks a guest to log in, and leads on from there', async () => {
   await openApp({ as: 'guest' });
   await press('Delivery order QR');
