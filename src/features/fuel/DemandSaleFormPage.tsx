@@ -22,7 +22,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { useFields } from '@/core/ui/useFields';
 import { TermsConsent } from '@/features/account/TermsConsent';
-import { confirmOrder } from './confirmOrder';
+import { confirmOrder, useConfirmation } from './confirmOrder';
 import { priceText } from './prices';
 import type { PurchaseDemandCheckData, TerminalChoice } from './records';
 
@@ -36,6 +36,7 @@ const yesOrNo = [{ value: '1', label: 'Yes' }, { value: '0', label: 'No' }];
 /** A wholesaler sells against what a buyer asks for. */
 export default function DemandSaleFormPage({ demandId, demand, close }: { demandId: string; demand: PurchaseDemandCheckData; close: Close }) {
   const t = useTexts();
+  useConfirmation('DemandOrderWebView');
   const { values, errors, set, field, showErrors, refusals } = useFields({
     amount: '',
     terminal_id: undefined as TerminalChoice | undefined,

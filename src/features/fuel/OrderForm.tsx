@@ -19,7 +19,7 @@ import { spacing } from '@/core/ui/theme';
 import { useFields } from '@/core/ui/useFields';
 import { TermsConsent } from '@/features/account/TermsConsent';
 import { channels, type OrderChannel, type OrderSettings, type Purchase } from './channels';
-import { confirmOrder } from './confirmOrder';
+import { confirmOrder, useConfirmation } from './confirmOrder';
 import { destinationFields } from './DestinationFields';
 import { IssueTimeField } from './IssueTimeField';
 import { Notice } from './Notice';
@@ -38,6 +38,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
   const t = useTexts();
   const { number, order }: { number: string; order: OrderSettings } = channels[channel];
   const { rules } = order;
+  useConfirmation(order.confirmationPage);
   const Destination = destinationFields[order.destination];
   const fields = useFields(emptyOrder(form));
   const { values, errors, showErrors } = fields;

@@ -1,13 +1,20 @@
+import { useEffect } from 'react';
+
 import { read, record, textForm, type PlainAnswer } from '@/core/api/record';
 import { translate } from '@/core/i18n/texts';
 import { replacePage } from '@/core/navigation/navigation';
-import type { Close } from '@/core/navigation/pages';
+import { loadPage, type Close } from '@/core/navigation/pages';
 import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/messageDialog';
 
 const Stored = record({ order_number: textForm });
 
 type ConfirmationPage = 'RetailOrderWebView' | 'D2dOrderWebPage' | 'WsoOrderWebPage' | 'WholesaleOrderWebPage' | 'DemandOrderWebView';
+
+/** Fetches the confirmation while the form is filled in: if it could not be fetched later, a stored order would look like a failed one. */
+export function useConfirmation(page: ConfirmationPage) {
+  useEffect(() => { loadPage(page)?.catch(() => undefined); }, [page]);
+}
 
 /** Puts the confirmation in place of the form of a stored order. Without a number the order exists all the same, so the form closes. */
 export async function confirmOrder({ data, message }: PlainAnswer, page: ConfirmationPage, closeForm: Close) {
