@@ -9,7 +9,7 @@ import type { IconName } from './icons';
 import { Text } from './Text';
 import { spacing, useColors, useFontFamily } from './theme';
 
-type Props = FieldProps & TextInputProps & {
+type Props = FieldProps & Omit<TextInputProps, 'onFocus' | 'onBlur'> & {
   value: string;
   onChangeText: (text: string) => void;
   icon?: IconName;

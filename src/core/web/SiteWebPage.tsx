@@ -6,7 +6,7 @@ import { pageHeaders } from '../api/http';
 import { Path } from '../api/path';
 import type { Sender } from '../api/result';
 import { useOnline } from '../device/online';
-import { logAnalyticsEvent, reportError } from '../device/reports';
+import { reportError } from '../device/reports';
 import { webLanguage } from '../i18n/language';
 import { useTexts } from '../i18n/texts';
 import type { Close } from '../navigation/pages';
@@ -119,7 +119,6 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const [opening, setOpening] = useState(0);
   const [now, setNow] = useState(nowhere);
 
-  useEffect(() => { if (event) logAnalyticsEvent(event); }, [event]);
   useEffect(() => { if (photos) allowPhotosInForms(); }, [photos]);
   useBack(history === 'both' && now.canGoBack, () => frame.current?.goBack());
 
@@ -155,6 +154,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   return (
     <Page
       title={title}
+      event={event}
       scroll={false}
       padded={false}
       onBack={history === 'arrow' && now.canGoBack ? () => frame.current?.goBack() : undefined}

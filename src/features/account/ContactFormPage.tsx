@@ -102,7 +102,6 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
       <FormField label={t('phone')} icon="call" keyboardType="phone-pad" autoComplete="tel" {...form.field('phone')} />
       <ChoiceField
         label={t(settings.typeLabel)}
-        placeholder={t('please_select')}
         value={chosen?.contact_message_type_name}
         error={form.errors.contact_message_type_id}
         onPress={chooseType}

@@ -51,7 +51,7 @@ export default function KelmFuelPage() {
       <SharedCard>
         <View style={styles.fields}>
           <View style={styles.wide}>
-            <ChoiceField label={t('category')} value={channel && t(channels[channel].title)} placeholder={t('please_select')} onPress={chooseChannel} onClear={() => setChannel(undefined)} />
+            <ChoiceField label={t('category')} value={channel && t(channels[channel].title)} onPress={chooseChannel} onClear={() => setChannel(undefined)} />
           </View>
           {filters.map((kind) => (
             <View key={kind} style={styles.field}>

@@ -50,7 +50,7 @@ export function PaymentFields({ form, fields, open, total, split, onMethodChange
   return (
     <>
       {methods.length > 0 && (
-        <ChoiceField label={t('pay_method')} required value={method?.name} placeholder={t('please_select')} error={fields.errors.pay_method} onPress={chooseMethod} />
+        <ChoiceField label={t('pay_method')} required value={method?.name} error={fields.errors.pay_method} onPress={chooseMethod} />
       )}
       <Notice text={method?.text} style={styles.note} />
       {open.map((fund) => {

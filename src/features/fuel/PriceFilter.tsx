@@ -40,7 +40,7 @@ export function FilterField({ kind, channelNumber = '', chosen, onChoose, disabl
     const item = await choose({ title: t(label), path: list(channelNumber), reader: LookupResponse, label: (one) => one[`${kind}_name`] });
     if (item) onChoose({ id: item[`${kind}_id`], name: item[`${kind}_name`] });
   };
-  return <ChoiceField label={t(label)} value={chosen?.name} placeholder={t('please_select')} disabled={disabled} onPress={ask} onClear={() => onChoose()} />;
+  return <ChoiceField label={t(label)} value={chosen?.name} disabled={disabled} onPress={ask} onClear={() => onChoose()} />;
 }
 
 type Props = {
