@@ -5,7 +5,10 @@ import development from './settings/development.json';
 type Settings = typeof development;
 
 const myanmarFont = [
-  { path: './node_modules/@expo-google-fonts/noto-sans-myanmar/400Regular/NotoSansMyanmar_400Regular.ttf', weight: 400 },
+  {
+    path: './node_modules/@expo-google-fonts/noto-sans-myanmar/400Regular/NotoSansMyanmar_400Regular.ttf',
+    weight: 400,
+  },
   { path: './node_modules/@expo-google-fonts/noto-sans-myanmar/700Bold/NotoSansMyanmar_700Bold.ttf', weight: 700 },
 ];
 
@@ -13,7 +16,14 @@ const myanmarFont = [
 const build = 212;
 
 /** These may stay empty in a release: the app then does without push, usage reports, map pictures or a Zawgyi font. */
-const optional: (keyof Settings)[] = ['pushApplication', 'pushServicesFile', 'usageReportKey', 'reportPhoneNumbers', 'mapTiles', 'zawgyiFont'];
+const optional: (keyof Settings)[] = [
+  'pushApplication',
+  'pushServicesFile',
+  'usageReportKey',
+  'reportPhoneNumbers',
+  'mapTiles',
+  'zawgyiFont',
+];
 
 /** serviceUrl is set by TOVALIN_SERVICE_URL, and so on. */
 const variable = (name: string) => `TOVALIN_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`;
@@ -60,19 +70,32 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       // what the phone holds of a customer stays there
       allowBackup: false,
       // never asked for: the calendar, and drawing over other apps
-      blockedPermissions: ['READ_CALENDAR', 'WRITE_CALENDAR', 'SYSTEM_ALERT_WINDOW'].map((name) => `android.permission.${name}`),
+      blockedPermissions: ['READ_CALENDAR', 'WRITE_CALENDAR', 'SYSTEM_ALERT_WINDOW'].map(
+        (name) => `android.permission.${name}`,
+      ),
     },
     web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
     plugins: [
       'expo-asset',
-      ['expo-font', {
-        ios: { fonts: myanmarFont.map(({ path }) => path) },
-        android: { fonts: [{ fontFamily: 'Pyidaungsu', fontDefinitions: myanmarFont }] },
-      }],
+      [
+        'expo-font',
+        {
+          ios: { fonts: myanmarFont.map(({ path }) => path) },
+          android: { fonts: [{ fontFamily: 'Pyidaungsu', fontDefinitions: myanmarFont }] },
+        },
+      ],
       'expo-image',
       ['expo-secure-store', { faceIDPermission: false }],
       'expo-sharing',
-      ['expo-splash-screen', { image: './assets/app/splash.png', imageWidth: 160, backgroundColor: '#ffffff', dark: { backgroundColor: '#141D26' } }],
+      [
+        'expo-splash-screen',
+        {
+          image: './assets/app/splash.png',
+          imageWidth: 160,
+          backgroundColor: '#ffffff',
+          dark: { backgroundColor: '#141D26' },
+        },
+      ],
       ['expo-notifications', { icon: './assets/app/notification.png', color: '#009688' }],
       ['expo-image-picker', { microphonePermission: false }],
       './native/android',

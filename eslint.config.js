@@ -14,8 +14,19 @@ module.exports = [
       // a record and its type share their name
       '@typescript-eslint/no-redeclare': 'off',
       // the compiler knows what a module exports
-      'import/export': 'off', 'import/named': 'off', 'import/namespace': 'off', 'import/no-unresolved': 'off', 'import/no-named-as-default': 'off', 'import/no-named-as-default-member': 'off',
-      'no-restricted-syntax': ['error', { selector: "JSXAttribute[name.name='accessibilityState']", message: 'Browsers only know aria-checked, aria-selected, aria-expanded and their like.' }],
+      'import/export': 'off',
+      'import/named': 'off',
+      'import/namespace': 'off',
+      'import/no-unresolved': 'off',
+      'import/no-named-as-default': 'off',
+      'import/no-named-as-default-member': 'off',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: "JSXAttribute[name.name='accessibilityState']",
+          message: 'Browsers only know aria-checked, aria-selected, aria-expanded and their like.',
+        },
+      ],
     },
   },
   {
@@ -23,21 +34,40 @@ module.exports = [
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['**/*.test.*'],
     rules: {
-      'import/no-restricted-paths': ['error', {
-        zones: [
-          { target: './src/core', from: ['./src/features', './src/shell'], message: 'The core knows no feature.' },
-          { target: './src/features', from: './src/shell', message: 'The shell knows the features, not the other way round.' },
-          ...features.map((name) => ({ target: `./src/features/${name}`, from: `./src/features/!(${name})/**/*Page.tsx`, message: 'Open a page of another feature by its name.' })),
-        ],
-      }],
+      'import/no-restricted-paths': [
+        'error',
+        {
+          zones: [
+            { target: './src/core', from: ['./src/features', './src/shell'], message: 'The core knows no feature.' },
+            {
+              target: './src/features',
+              from: './src/shell',
+              message: 'The shell knows the features, not the other way round.',
+            },
+            ...features.map((name) => ({
+              target: `./src/features/${name}`,
+              from: `./src/features/!(${name})/**/*Page.tsx`,
+              message: 'Open a page of another feature by its name.',
+            })),
+          ],
+        },
+      ],
     },
   },
   {
     files: ['src/**/*{r,R}ecords.ts'],
     rules: {
-      'no-restricted-imports': ['error', {
-        patterns: [{ regex: '^(?!.*/\\w*[rR]ecords?$|valibot$)', message: 'The local service reads records too, and knows no React Native.' }],
-      }],
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              regex: '^(?!.*/\\w*[rR]ecords?$|valibot$)',
+              message: 'The local service reads records too, and knows no React Native.',
+            },
+          ],
+        },
+      ],
     },
   },
   {

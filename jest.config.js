@@ -13,5 +13,7 @@ module.exports = {
   clearMocks: true,
   // a busy machine may be slow; nothing waits longer than it must
   testTimeout: 60_000,
-  transformIgnorePatterns: transformIgnorePatterns.map((pattern) => pattern.replace('(.pnpm|', `(.pnpm|${modules.join('|')}|`)),
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(.pnpm|', `(.pnpm|${modules.join('|')}|`),
+  ),
 };

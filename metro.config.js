@@ -6,7 +6,14 @@ const config = getDefaultConfig(__dirname);
 
 // For the browser the settings are written into the code, and for the pages inside the app the place of this folder.
 // Metro keeps what it has built for every copy on this machine, so each of both needs files of its own.
-const fromOutside = Object.entries(process.env).filter(([name]) => name.startsWith('TOVALIN_')).sort();
-config.cacheVersion = createHash('sha256').update(__dirname).update(readFileSync('settings/development.json')).update(readFileSync('app.config.ts')).update(JSON.stringify(fromOutside)).digest('hex');
+const fromOutside = Object.entries(process.env)
+  .filter(([name]) => name.startsWith('TOVALIN_'))
+  .sort();
+config.cacheVersion = createHash('sha256')
+  .update(__dirname)
+  .update(readFileSync('settings/development.json'))
+  .update(readFileSync('app.config.ts'))
+  .update(JSON.stringify(fromOutside))
+  .digest('hex');
 
 module.exports = config;

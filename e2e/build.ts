@@ -4,13 +4,26 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, s
 import { join } from 'node:path';
 
 /** What the app in the browser is made of. */
-const sources = ['src', 'assets', 'resources', 'settings', 'index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const sources = [
+  'src',
+  'assets',
+  'resources',
+  'settings',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
 const builds = 'dist/journeys';
 
 function fingerprint() {
   const hash = createHash('sha256');
   const add = (path: string) => {
-    if (statSync(path).isDirectory()) readdirSync(path).sort().forEach((name) => add(join(path, name)));
+    if (statSync(path).isDirectory())
+      readdirSync(path)
+        .sort()
+        .forEach((name) => add(join(path, name)));
     else if (!/\.test\.tsx?$/.test(path)) hash.update(path).update(readFileSync(path));
   };
   sources.forEach(add);
@@ -24,9 +37,13 @@ export function buildApp(): string {
   console.log('Building the app for the browser …');
   mkdirSync(builds, { recursive: true });
   // other runs may still use a build that is not old
-  for (const name of readdirSync(builds)) if (Date.now() - statSync(join(builds, name)).mtimeMs > 3_600_000) rmSync(join(builds, name), { recursive: true });
+  for (const name of readdirSync(builds))
+    if (Date.now() - statSync(join(builds, name)).mtimeMs > 3_600_000) rmSync(join(builds, name), { recursive: true });
   const unfinished = `${folder}.${process.pid}`;
-  execFileSync('expo', ['export', '-p', 'web', '--output-dir', unfinished], { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } });
+  execFileSync('expo', ['export', '-p', 'web', '--output-dir', unfinished], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
   // another run may have been faster
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);

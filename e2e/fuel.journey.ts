@@ -3,28 +3,32 @@ import assert from 'node:assert/strict';
 import { placedOrders } from '../service/features/fuel/orders';
 import { journey } from './journey';
 
-journey('a customer buys fuel, from the price list to the confirmed order', {}, async ({ page, press, type, see, service, user }) => {
-  const deposit = user.deposit;
-  await press('Petrol station retail');
-  await page.getByText('Choose & buy').first().click();
-  await press('Diesel');
-  await press('Continue to buy (Cash price)');
-  await see('Order form');
-  // key by key: a point is no reason to lose a digit
-  await page.getByLabel('Diesel: Amount (liters)').pressSequentially('12.5');
-  const kyat = await page.getByLabel('Diesel: Amount (kyat)').inputValue();
-  await press('Payment method: Please select');
-  await press('Deposit');
-  await type('Pay from deposit', kyat);
-  await press('I agree to the terms and conditions');
-  await press('Buy');
-  await see('Please wait...');
-  // the web page of the site finishes the order
-  await see('Your order has been placed');
-  await press('OK');
+journey(
+  'a customer buys fuel, from the price list to the confirmed order',
+  {},
+  async ({ page, press, type, see, service, user }) => {
+    const deposit = user.deposit;
+    await press('Petrol station retail');
+    await page.getByText('Choose & buy').first().click();
+    await press('Diesel');
+    await press('Continue to buy (Cash price)');
+    await see('Order form');
+    // key by key: a point is no reason to lose a digit
+    await page.getByLabel('Diesel: Amount (liters)').pressSequentially('12.5');
+    const kyat = await page.getByLabel('Diesel: Amount (kyat)').inputValue();
+    await press('Payment method: Please select');
+    await press('Deposit');
+    await type('Pay from deposit', kyat);
+    await press('I agree to the terms and conditions');
+    await press('Buy');
+    await see('Please wait...');
+    // the web page of the site finishes the order
+    await see('Your order has been placed');
+    await press('OK');
 
-  const [order] = placedOrders(service.people);
-  assert.equal(order?.lines[0]?.liters, 12.5);
-  assert.equal(order?.total, Number(kyat.replaceAll(',', '')));
-  assert.equal(user.deposit, deposit - order!.total);
-});
+    const [order] = placedOrders(service.people);
+    assert.equal(order?.lines[0]?.liters, 12.5);
+    assert.equal(order?.total, Number(kyat.replaceAll(',', '')));
+    assert.equal(user.deposit, deposit - order!.total);
+  },
+);

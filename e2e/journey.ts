@@ -7,7 +7,13 @@ import { createService, type Service } from '../service';
 import type { Person } from '../service/people';
 import { inLanguage, onPage, openPhone, type Phone } from './browser';
 
-const types: Record<string, string> = { '.js': 'text/javascript', '.html': 'text/html', '.css': 'text/css', '.json': 'application/json', '.svg': 'image/svg+xml' };
+const types: Record<string, string> = {
+  '.js': 'text/javascript',
+  '.html': 'text/html',
+  '.css': 'text/css',
+  '.json': 'application/json',
+  '.svg': 'image/svg+xml',
+};
 const address = 'http://localhost:8081';
 
 /** What a journey does on its phone. Texts are English; the app may show another language. */
@@ -37,7 +43,12 @@ export const journeys: { name: string; phone: Phone; way: Way }[] = [];
 export const journey = (name: string, phone: Phone, way: Way) => void journeys.push({ name, phone, way });
 
 /** Runs one; `folder` holds the built app. */
-export async function travel(browser: Browser, folder: string, { phone, way }: (typeof journeys)[number], picture: string) {
+export async function travel(
+  browser: Browser,
+  folder: string,
+  { phone, way }: (typeof journeys)[number],
+  picture: string,
+) {
   const service = createService();
   const context = await openPhone(browser, service, phone);
   context.setDefaultTimeout(15_000);
@@ -54,12 +65,16 @@ export async function travel(browser: Browser, folder: string, { phone, way }: (
   try {
     await page.goto(address);
     await way({
-      service, user: service.people.all[0]!, page,
+      service,
+      user: service.people.all[0]!,
+      page,
       see: (text) => found(text).waitFor(),
       miss: (text) => found(text).waitFor({ state: 'detached' }),
       press: (text) => found(text).click(),
       type: (label, text) => found(label).fill(text),
-      goBack: async () => { await page.goBack(); },
+      goBack: async () => {
+        await page.goBack();
+      },
     });
     const faults = [...service.faults, ...errors];
     if (faults.length) throw new Error(faults.join('\n'));

@@ -25,9 +25,13 @@ module.exports = (config) => {
     if (!app.modResults.contents.includes(library)) app.modResults.contents += `\n${library}`;
     return app;
   });
-  return withDangerousMod(withLibrary, ['android', async (app) => {
-    const code = join(app.modRequest.platformProjectRoot, 'app/src/main/java/com/tovalin/app');
-    for (const name of Object.keys(classes)) await copyFile(require.resolve(`./${name}.java`), join(code, `${name}.java`));
-    return app;
-  }]);
+  return withDangerousMod(withLibrary, [
+    'android',
+    async (app) => {
+      const code = join(app.modRequest.platformProjectRoot, 'app/src/main/java/com/tovalin/app');
+      for (const name of Object.keys(classes))
+        await copyFile(require.resolve(`./${name}.java`), join(code, `${name}.java`));
+      return app;
+    },
+  ]);
 };

@@ -6,7 +6,10 @@ const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'googl
 
 /** The system's Chromium, else the one that Playwright has installed. */
 export async function findChromium() {
-  const found = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
+  const found = (process.env.PATH ?? '')
+    .split(delimiter)
+    .flatMap((folder) => names.map((name) => join(folder, name)))
+    .find(existsSync);
   if (found) return found;
   const { chromium } = await import('playwright-core');
   return existsSync(chromium.executablePath()) ? chromium.executablePath() : undefined;

@@ -25,6 +25,7 @@ function follow(file: string, way: string[]) {
   }
 }
 
-for (const name of readdirSync('src', { recursive: true }) as string[]) if (/\.tsx?$/.test(name)) follow(join('src', name), []);
+for (const name of readdirSync('src', { recursive: true }) as string[])
+  if (/\.tsx?$/.test(name)) follow(join('src', name), []);
 for (const circle of circles) console.error(`A circle: ${circle.map((file) => relative('src', file)).join(' → ')}`);
 process.exitCode = circles.length ? 1 : 0;

@@ -25,23 +25,44 @@ import { inLanguage, launch, onPage, openPhone } from '../e2e/browser';
 import { createService } from '../service';
 
 const several = { type: 'string', multiple: true } as const;
-const { positionals: [name = 'HomePage', parameters = '{}'], values, tokens } = parseArgs({
+const {
+  positionals: [name = 'HomePage', parameters = '{}'],
+  values,
+  tokens,
+} = parseArgs({
   allowPositionals: true,
   tokens: true,
   options: {
-    as: { type: 'string', default: 'customer' }, out: { type: 'string' }, full: { type: 'boolean' },
-    tap: several, fill: several, wait: several, answer: several,
+    as: { type: 'string', default: 'customer' },
+    out: { type: 'string' },
+    full: { type: 'boolean' },
+    tap: several,
+    fill: several,
+    wait: several,
+    answer: several,
   },
 });
-const steps = tokens.flatMap((token) => (token.kind === 'option' && ['tap', 'fill', 'wait'].includes(token.name) ? [{ do: token.name, what: token.value! }] : []));
+const steps = tokens.flatMap((token) =>
+  token.kind === 'option' && ['tap', 'fill', 'wait'].includes(token.name)
+    ? [{ do: token.name, what: token.value! }]
+    : [],
+);
 const halves = (text: string) => [text.slice(0, text.indexOf('=')), text.slice(text.indexOf('=') + 1)] as const;
 const app = 'http://localhost:8081';
 
 /** The development server that runs; else a new one, which goes on for the next picture. */
 async function findApp() {
-  const runs = () => fetch(`${app}/status`).then((answer) => answer.ok, () => false);
+  const runs = () =>
+    fetch(`${app}/status`).then(
+      (answer) => answer.ok,
+      () => false,
+    );
   if (await runs()) return;
-  const server = spawn('npx', ['expo', 'start', '--web', '--port', '8081'], { detached: true, stdio: 'ignore', env: { ...process.env, BROWSER: 'none', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } });
+  const server = spawn('npx', ['expo', 'start', '--web', '--port', '8081'], {
+    detached: true,
+    stdio: 'ignore',
+    env: { ...process.env, BROWSER: 'none', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
   server.unref();
   console.log(`Started the app's development server; it goes on until you end process ${server.pid}.`);
   for (let waited = 0; !(await runs()); waited += 1) {
@@ -53,11 +74,23 @@ async function findApp() {
 /** Until nothing loads any more, or for five seconds: a page may load for ever. */
 async function settle(page: Page) {
   await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => undefined);
-  await page.waitForFunction(() => {
-    const waiting = [...document.querySelectorAll('[role=progressbar]'), ...[...document.images].filter((image) => !image.complete)];
-    // pictures further down, or on the page beneath, come when they are seen
-    return document.fonts.status === 'loaded' && !waiting.some((part) => part.checkVisibility() && part.getBoundingClientRect().top < innerHeight);
-  }, undefined, { timeout: 5000 }).catch(() => undefined);
+  await page
+    .waitForFunction(
+      () => {
+        const waiting = [
+          ...document.querySelectorAll('[role=progressbar]'),
+          ...[...document.images].filter((image) => !image.complete),
+        ];
+        // pictures further down, or on the page beneath, come when they are seen
+        return (
+          document.fonts.status === 'loaded' &&
+          !waiting.some((part) => part.checkVisibility() && part.getBoundingClientRect().top < innerHeight)
+        );
+      },
+      undefined,
+      { timeout: 5000 },
+    )
+    .catch(() => undefined);
   await page.waitForTimeout(300);
 }
 
@@ -65,13 +98,26 @@ async function settle(page: Page) {
 async function take(browser: Browser, language: LanguageCode, complaints: Set<string>) {
   const service = createService();
   for (const [call, oddity] of (values.answer ?? []).map(halves)) service.answer(call, JSON.parse(oddity) as object);
-  const phone = await openPhone(browser, service, { as: values.as === 'guest' ? 'guest' : (values.as.split(',') as Sender[]), language });
+  const phone = await openPhone(browser, service, {
+    as: values.as === 'guest' ? 'guest' : (values.as.split(',') as Sender[]),
+    language,
+  });
   const page = await phone.newPage();
   page.on('pageerror', (error) => complaints.add(error.message));
-  page.on('console', (message) => { if (message.type() === 'error' && !message.text().startsWith('Failed to load')) complaints.add(message.text()); });
-  page.on('response', (response) => { if (response.status() >= 400) complaints.add(`${response.status()} ${response.request().method()} ${response.url()}`); });
-  await page.goto(`${app}/?${new URLSearchParams(name === 'HomePage' ? {} : { page: name, parameters })}`, { waitUntil: 'commit' });
-  await page.waitForFunction((depth) => (history.state as { depth?: number } | null)?.depth === depth, name === 'HomePage' ? 1 : 2);
+  page.on('console', (message) => {
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load')) complaints.add(message.text());
+  });
+  page.on('response', (response) => {
+    if (response.status() >= 400)
+      complaints.add(`${response.status()} ${response.request().method()} ${response.url()}`);
+  });
+  await page.goto(`${app}/?${new URLSearchParams(name === 'HomePage' ? {} : { page: name, parameters })}`, {
+    waitUntil: 'commit',
+  });
+  await page.waitForFunction(
+    (depth) => (history.state as { depth?: number } | null)?.depth === depth,
+    name === 'HomePage' ? 1 : 2,
+  );
   await settle(page);
   for (const step of steps) {
     const [what, value] = step.do === 'fill' ? halves(step.what) : [step.what, ''];
@@ -82,7 +128,14 @@ async function take(browser: Browser, language: LanguageCode, complaints: Set<st
     await settle(page);
   }
   if (values.full) {
-    const hidden = await page.evaluate(() => Math.max(0, ...[...document.querySelectorAll('div')].filter((box) => box.checkVisibility()).map((box) => box.scrollHeight - box.clientHeight)));
+    const hidden = await page.evaluate(() =>
+      Math.max(
+        0,
+        ...[...document.querySelectorAll('div')]
+          .filter((box) => box.checkVisibility())
+          .map((box) => box.scrollHeight - box.clientHeight),
+      ),
+    );
     await page.setViewportSize({ width: 390, height: Math.min(844 + hidden, 6000) });
     await settle(page);
   }
@@ -101,7 +154,9 @@ async function look() {
     const complaints = new Set<string>();
     const pictures = (await Promise.all([take(browser, 'en', complaints), take(browser, 'uni', complaints)])).flat();
     const sheet = await browser.newPage({ viewport: { width: 1608, height: 844 } });
-    await sheet.setContent(`<body style="margin:0;display:flex;align-items:start;gap:16px;background:#888">${pictures.map((picture) => `<img src="data:image/png;base64,${picture.toString('base64')}">`).join('')}`);
+    await sheet.setContent(
+      `<body style="margin:0;display:flex;align-items:start;gap:16px;background:#888">${pictures.map((picture) => `<img src="data:image/png;base64,${picture.toString('base64')}">`).join('')}`,
+    );
     const file = values.out ?? join(tmpdir(), 'look', `${name}.png`);
     mkdirSync(dirname(file), { recursive: true });
     await sheet.screenshot({ path: file, fullPage: true });

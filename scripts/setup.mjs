@@ -26,10 +26,15 @@ if (!existsSync(installed) || readFileSync(installed, 'utf8') !== wanted) {
 if (process.argv.includes('--browser') && !(await findChromium())) {
   console.log('Installing Chromium …');
   try {
-    if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) run('apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends chromium-headless-shell');
+    if (process.getuid?.() === 0 && existsSync('/etc/debian_version'))
+      run(
+        'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends chromium-headless-shell',
+      );
     else execFileSync('npx', ['playwright-core', 'install', 'chromium'], { stdio: 'inherit' });
   } catch {
-    console.error('No Chromium could be installed. Install it by hand, so that "chromium" or "google-chrome" is found on the PATH, and try again.');
+    console.error(
+      'No Chromium could be installed. Install it by hand, so that "chromium" or "google-chrome" is found on the PATH, and try again.',
+    );
     process.exit(1);
   }
 }

@@ -24,13 +24,17 @@ function pageLines(title: string, number: number, count: number): Line[] {
   ];
 }
 
-const drawLines = (lines: Line[]) => [
-  '0 0.588 0.533 rg 0 832 595 10 re f',
-  ...lines.map(({ text, size, bold, gray }, index) => {
-    const y = index === lines.length - 1 ? 40 : 800 - lines.slice(0, index + 1).reduce((sum, line) => sum + line.size * 1.8, 0);
-    return `BT ${gray ? '0.5 g' : bold ? '0 0.4 0.36 rg' : '0.1 g'} /${bold ? 'B' : 'R'} ${size} Tf 56 ${y.toFixed(1)} Td (${written(text)}) Tj ET`;
-  }),
-].join('\n');
+const drawLines = (lines: Line[]) =>
+  [
+    '0 0.588 0.533 rg 0 832 595 10 re f',
+    ...lines.map(({ text, size, bold, gray }, index) => {
+      const y =
+        index === lines.length - 1
+          ? 40
+          : 800 - lines.slice(0, index + 1).reduce((sum, line) => sum + line.size * 1.8, 0);
+      return `BT ${gray ? '0.5 g' : bold ? '0 0.4 0.36 rg' : '0.1 g'} /${bold ? 'B' : 'R'} ${size} Tf 56 ${y.toFixed(1)} Td (${written(text)}) Tj ET`;
+    }),
+  ].join('\n');
 
 /** A PDF of some pages that carries its name, such as "INV-1001". */
 export function writeDocument(name: string, count = 3): string {

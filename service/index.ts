@@ -25,7 +25,17 @@ import { uni2zg } from 'rabbit-node';
 import { misfit, PlainAnswer, type Reader } from '@/core/api/record';
 import { writeDocument } from './documents';
 import { features } from './features';
-import { Later, link, notFound, signedOut, type Answer, type Asked, type Received, type Tools, type Upload } from './kit';
+import {
+  Later,
+  link,
+  notFound,
+  signedOut,
+  type Answer,
+  type Asked,
+  type Received,
+  type Tools,
+  type Upload,
+} from './kit';
 import { People } from './people';
 import { drawPicture } from './site';
 
@@ -53,8 +63,13 @@ const bare = (path: string) => path.replace(/^\/+|\/+$/g, '');
 /** "POST customer/login", "customer/login" or "community-post/*" */
 function matcher(call: string) {
   const [path = '', method] = call.split(' ').reverse();
-  const pattern = new RegExp(`^${bare(path).replace(/[.+?^${}()|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`);
-  return (asked: { method: string; path: string }) => (!method || method === asked.method) && pattern.test(bare(asked.path));
+  const pattern = new RegExp(
+    `^${bare(path)
+      .replace(/[.+?^${}()|[\]\\]/g, '\\$&')
+      .replaceAll('*', '.*')}$`,
+  );
+  return (asked: { method: string; path: string }) =>
+    (!method || method === asked.method) && pattern.test(bare(asked.path));
 }
 
 /** What lies in the files that came in. */
@@ -66,16 +81,19 @@ async function receive(request: Request): Promise<Received> {
     method: request.method as Received['method'],
     path: decodeURIComponent(bare(pathname.slice(API.length))),
     query: Object.fromEntries(searchParams),
-    fields: {}, lists: {}, files: {},
+    fields: {},
+    lists: {},
+    files: {},
     headers: Object.fromEntries(request.headers),
   };
   const type = request.headers.get('content-type') ?? '';
   if (type.includes('json')) {
-    const sent = await request.json() as Record<string, unknown>;
-    for (const [name, value] of Object.entries(sent)) received.fields[name] = typeof value === 'object' ? JSON.stringify(value) : String(value);
+    const sent = (await request.json()) as Record<string, unknown>;
+    for (const [name, value] of Object.entries(sent))
+      received.fields[name] = typeof value === 'object' ? JSON.stringify(value) : String(value);
   } else if (type.includes('form')) {
     // the types know React Native's form, but this one is Node's
-    const form = await request.formData() as unknown as Iterable<[string, string | (Blob & { name: string })]>;
+    const form = (await request.formData()) as unknown as Iterable<[string, string | (Blob & { name: string })]>;
     for (const [name, value] of form) {
       if (typeof value !== 'string') {
         const file: Upload = { name: value.name, type: value.type, size: value.size };
@@ -89,7 +107,13 @@ async function receive(request: Request): Promise<Received> {
 }
 
 /** One page of a list, with the links and counts that go with it. */
-function pageOfRows(request: Request, query: Received['query'], rows: unknown[], more: object = {}, perPage = 10): Answer {
+function pageOfRows(
+  request: Request,
+  query: Received['query'],
+  rows: unknown[],
+  more: object = {},
+  perPage = 10,
+): Answer {
   const number = Math.max(1, Number(query.page) || 1);
   // rows that the app removed since the first page moved the later ones up; the next link remembers them
   const removed = (Number(query.removed) || 0) + (Number(query.delete_count) || 0);
@@ -106,9 +130,25 @@ function pageOfRows(request: Request, query: Received['query'], rows: unknown[],
   return {
     status: 200,
     body: {
-      result: 1, message: 'success', data, ...more,
-      links: { first: address(1), last: address(last), prev: number > 1 ? address(number - 1) : null, next: from + perPage < rows.length ? address(number + 1) : null },
-      meta: { current_page: number, from: data.length ? from + 1 : null, last_page: last, path: request.url.split('?')[0], per_page: perPage, to: data.length ? from + data.length : null, total: rows.length },
+      result: 1,
+      message: 'success',
+      data,
+      ...more,
+      links: {
+        first: address(1),
+        last: address(last),
+        prev: number > 1 ? address(number - 1) : null,
+        next: from + perPage < rows.length ? address(number + 1) : null,
+      },
+      meta: {
+        current_page: number,
+        from: data.length ? from + 1 : null,
+        last_page: last,
+        path: request.url.split('?')[0],
+        per_page: perPage,
+        to: data.length ? from + data.length : null,
+        total: rows.length,
+      },
     },
   };
 }
@@ -119,7 +159,10 @@ function write(request: Request, { status, body }: Answer): Response {
   const asked = { language, origin: new URL(request.url).origin };
   if (typeof body === 'string') return new Response(body, { status });
   const json = JSON.stringify(body, (_, value: unknown) => (value instanceof Later ? value.text(asked) : value)) ?? '';
-  return new Response(language === 'mm_zg' ? uni2zg(json) : json, { status, headers: { 'content-type': 'application/json' } });
+  return new Response(language === 'mm_zg' ? uni2zg(json) : json, {
+    status,
+    headers: { 'content-type': 'application/json' },
+  });
 }
 
 export type Service = ReturnType<typeof createService>;
@@ -131,35 +174,39 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   const faults: string[] = [];
   let oddities: { matches: ReturnType<typeof matcher>; oddity: Oddity; left: number }[] = [];
 
-  const route = (method: 'get' | 'post'): Tools['get'] => (path, reader, handler) => {
-    app[method](API + bare(path), async (context) => {
-      const request = context.req.raw;
-      const asking = await receive(request.clone() as Request);
-      const signed = people.signedBy(asking.headers.authorization);
-      const asked: Asked = {
-        ...asking,
-        params: context.req.param(),
-        person: signed?.person,
-        as: signed?.as,
-        signedIn: (as = 'customer') => {
-          if (signed?.as !== as) throw signedOut;
-          return signed.person;
-        },
-        page: (rows, more, perPage) => pageOfRows(request, asking.query, rows, more, perPage),
-      };
-      const answer = await Promise.resolve(asked as Parameters<typeof handler>[0]).then(handler).catch((thrown: unknown) => {
-        if (thrown === signedOut) return signedOut;
-        throw thrown;
+  const route =
+    (method: 'get' | 'post'): Tools['get'] =>
+    (path, reader, handler) => {
+      app[method](API + bare(path), async (context) => {
+        const request = context.req.raw;
+        const asking = await receive(request.clone() as Request);
+        const signed = people.signedBy(asking.headers.authorization);
+        const asked: Asked = {
+          ...asking,
+          params: context.req.param(),
+          person: signed?.person,
+          as: signed?.as,
+          signedIn: (as = 'customer') => {
+            if (signed?.as !== as) throw signedOut;
+            return signed.person;
+          },
+          page: (rows, more, perPage) => pageOfRows(request, asking.query, rows, more, perPage),
+        };
+        const answer = await Promise.resolve(asked as Parameters<typeof handler>[0])
+          .then(handler)
+          .catch((thrown: unknown) => {
+            if (thrown === signedOut) return signedOut;
+            throw thrown;
+          });
+        const response = write(request, answer);
+        if (answer.status === 200) {
+          const body = (await response.clone().json()) as { result: unknown };
+          const fault = misfit(body.result === 1 ? (reader as Reader<unknown>) : PlainAnswer, body);
+          if (fault) throw new Error(`the answer does not fit the app's record at ${fault}`);
+        }
+        return response;
       });
-      const response = write(request, answer);
-      if (answer.status === 200) {
-        const body = await response.clone().json() as { result: unknown };
-        const fault = misfit(body.result === 1 ? (reader as Reader<unknown>) : PlainAnswer, body);
-        if (fault) throw new Error(`the answer does not fit the app's record at ${fault}`);
-      }
-      return response;
-    });
-  };
+    };
 
   app.use(cors());
   app.onError((error, context) => {
@@ -177,9 +224,16 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   });
   // phones have a font for Myanmar, the machines on which we look at the pages do not
   app.get('/myanmar.ttf', async (context) =>
-    context.body(await readFile(require.resolve('@expo-google-fonts/noto-sans-myanmar/400Regular/NotoSansMyanmar_400Regular.ttf')), 200, { 'content-type': 'font/ttf' }));
+    context.body(
+      await readFile(require.resolve('@expo-google-fonts/noto-sans-myanmar/400Regular/NotoSansMyanmar_400Regular.ttf')),
+      200,
+      { 'content-type': 'font/ttf' },
+    ),
+  );
   // any document, written from its name: link('files/INV-1001.pdf')
-  app.get('/files/:name{.+\\.pdf}', (context) => context.body(writeDocument(context.req.param('name').slice(0, -4)), 200, { 'content-type': 'application/pdf' }));
+  app.get('/files/:name{.+\\.pdf}', (context) =>
+    context.body(writeDocument(context.req.param('name').slice(0, -4)), 200, { 'content-type': 'application/pdf' }),
+  );
   const kept: Blob[] = [];
   app.get('/uploads/:number', async (context) => {
     const file = kept[Number(context.req.param('number'))];
@@ -188,8 +242,15 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   const tools: Tools = {
     get: route('get'),
     post: route('post'),
-    site: (path, page) => app.get(path.startsWith('/') ? path : `/webview/${path}`, ({ req, html }) =>
-      html(page({ ...req.query(), ...req.param() as object, origin: new URL(req.url).origin }, people.signedBy(req.header('authorization'))?.person))),
+    site: (path, page) =>
+      app.get(path.startsWith('/') ? path : `/webview/${path}`, ({ req, html }) =>
+        html(
+          page(
+            { ...req.query(), ...(req.param() as object), origin: new URL(req.url).origin },
+            people.signedBy(req.header('authorization'))?.person,
+          ),
+        ),
+      ),
     keep: (file) => link(`uploads/${kept.push(contents.get(file)!) - 1}`),
     people,
   };
@@ -205,7 +266,8 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     const { offline, lost, never, until, delay, status, body }: Oddity = found?.oddity ?? {};
     if (offline) throw new TypeError('Network request failed');
 
-    if (pathname.startsWith(API) && request.method !== 'OPTIONS') received.push(await receive(request.clone() as Request));
+    if (pathname.startsWith(API) && request.method !== 'OPTIONS')
+      received.push(await receive(request.clone() as Request));
     arrived?.();
     if (never) await new Promise(() => undefined);
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
@@ -234,13 +296,17 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     last(call: string): Received {
       const latest = asked(call).at(-1);
       if (latest) return latest;
-      throw new Error(`Nobody asked for ${call}, but for: ${received.map(({ method, path }) => `${method} ${path}`).join(', ') || 'nothing'}`);
+      throw new Error(
+        `Nobody asked for ${call}, but for: ${received.map(({ method, path }) => `${method} ${path}`).join(', ') || 'nothing'}`,
+      );
     },
     /** Lets a call answer otherwise; returns what ends that. */
     answer(call: string, oddity: Oddity) {
       const one = { matches: matcher(call), oddity, left: oddity.times ?? Infinity };
       oddities = [one, ...oddities];
-      return () => { oddities = oddities.filter((other) => other !== one); };
+      return () => {
+        oddities = oddities.filter((other) => other !== one);
+      };
     },
   };
 }

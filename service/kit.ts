@@ -28,7 +28,11 @@ export function ledger<Row>() {
   };
 }
 
-type ParameterOf<Path extends string> = Path extends `${infer First}/${infer Rest}` ? ParameterOf<First> | ParameterOf<Rest> : Path extends `:${infer Name}` ? Name : never;
+type ParameterOf<Path extends string> = Path extends `${infer First}/${infer Rest}`
+  ? ParameterOf<First> | ParameterOf<Rest>
+  : Path extends `:${infer Name}`
+    ? Name
+    : never;
 
 export type Asked<Path extends string = string> = Received & {
   /** The parts of the path that are written ":id". */
@@ -45,15 +49,26 @@ export type Asked<Path extends string = string> = Received & {
 export type Answer = { status: number; body: unknown };
 
 /** Success; `more` changes the message or stands beside the data. */
-export const ok = (data?: unknown, more?: object): Answer => ({ status: 200, body: { result: 1, message: 'success', data, ...more } });
+export const ok = (data?: unknown, more?: object): Answer => ({
+  status: 200,
+  body: { result: 1, message: 'success', data, ...more },
+});
 
 /** A refusal that the user reads; `target` names what must be done first, such as "customer_login". */
-export const refuse = (message: unknown, target?: string): Answer => ({ status: 200, body: { result: 0, message, target } });
+export const refuse = (message: unknown, target?: string): Answer => ({
+  status: 200,
+  body: { result: 0, message, target },
+});
 
 /** Fields that cannot be taken: fieldErrors({ phone: 'This phone number is not registered.' }) */
 export const fieldErrors = (errors: Record<string, unknown>): Answer => ({
   status: 422,
-  body: { message: 'The given data was invalid.', errors: Object.fromEntries(Object.entries(errors).map(([field, said]) => [field, Array.isArray(said) ? said : [said]])) },
+  body: {
+    message: 'The given data was invalid.',
+    errors: Object.fromEntries(
+      Object.entries(errors).map(([field, said]) => [field, Array.isArray(said) ? said : [said]]),
+    ),
+  },
 });
 
 export const notFound: Answer = { status: 404, body: { message: 'Not found' } };
@@ -91,7 +106,8 @@ export const day = (daysAgo = 0) => time(daysAgo * 24 * 60).slice(0, 10);
 export function takes(sent: Record<string, string>, names: readonly string[]) {
   const missing = names.filter((name) => !name.endsWith('?') && !(name in sent));
   const unknown = Object.keys(sent).filter((name) => !names.includes(name) && !names.includes(`${name}?`));
-  if (missing.length + unknown.length > 0) throw new Error(`the app left out [${missing.join()}] and sent [${unknown.join()}]`);
+  if (missing.length + unknown.length > 0)
+    throw new Error(`the app left out [${missing.join()}] and sent [${unknown.join()}]`);
 }
 
 type Handler<Path extends string> = (asked: Asked<Path>) => Answer | Promise<Answer>;

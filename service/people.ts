@@ -29,15 +29,71 @@ const CODES_LAST = 5 * 60_000;
 const yangon = { city: 'Yangon', cityId: 1 };
 
 /** Anew for each service, since tests change them. */
-const registered = (): Person[] => [
-  { id: 1, name: 'Aung Min Thu', phone: '09420012345', password: 'mingalar', email: 'aungminthu@example.com', ...yangon, address: 'No. 24, Baho Road, Sanchaung', deposit: 1_250_000, borrow: 300_000, points: 4_820 },
-  { id: 2, name: 'Khin Mar Lar', phone: '09250098765', password: 'mingalar', email: 'khinmarlar@example.com', city: 'Mandalay', cityId: 2, address: '78th Street, Chan Aye Tharzan', deposit: 480_000, borrow: 0, points: 960 },
-  { id: 3, name: 'Zaw Lin Htet', phone: '09790045612', password: 'mingalar', email: 'zawlinhtet@example.com', city: 'Bago', cityId: 3, address: 'Yangon-Mandalay Road, Oakthar', deposit: 75_000, borrow: 50_000, points: 120, profile: { show_doortodoor: 0, show_terminalwholesale: 0 } },
-].map((person) => ({ ...person, uuid: `3f1c2a60-0000-4000-8000-${String(person.id).padStart(12, '0')}`, walletAccount: `TV-${100200 + person.id}` }));
+const registered = (): Person[] =>
+  [
+    {
+      id: 1,
+      name: 'Aung Min Thu',
+      phone: '09420012345',
+      password: 'mingalar',
+      email: 'aungminthu@example.com',
+      ...yangon,
+      address: 'No. 24, Baho Road, Sanchaung',
+      deposit: 1_250_000,
+      borrow: 300_000,
+      points: 4_820,
+    },
+    {
+      id: 2,
+      name: 'Khin Mar Lar',
+      phone: '09250098765',
+      password: 'mingalar',
+      email: 'khinmarlar@example.com',
+      city: 'Mandalay',
+      cityId: 2,
+      address: '78th Street, Chan Aye Tharzan',
+      deposit: 480_000,
+      borrow: 0,
+      points: 960,
+    },
+    {
+      id: 3,
+      name: 'Zaw Lin Htet',
+      phone: '09790045612',
+      password: 'mingalar',
+      email: 'zawlinhtet@example.com',
+      city: 'Bago',
+      cityId: 3,
+      address: 'Yangon-Mandalay Road, Oakthar',
+      deposit: 75_000,
+      borrow: 50_000,
+      points: 120,
+      profile: { show_doortodoor: 0, show_terminalwholesale: 0 },
+    },
+  ].map((person) => ({
+    ...person,
+    uuid: `3f1c2a60-0000-4000-8000-${String(person.id).padStart(12, '0')}`,
+    walletAccount: `TV-${100200 + person.id}`,
+  }));
 
 /** Somebody new has told only name, phone and password. */
 const untold = Object.fromEntries(
-  ['nickname', 'nrc_no', 'gender', 'gender_no', 'dob', 'bio', 'profile', 'type', 'company_name', 'company_email', 'report_logo', 'contact_phone', 'contact_email', 'company_address'].map((field) => [field, '']),
+  [
+    'nickname',
+    'nrc_no',
+    'gender',
+    'gender_no',
+    'dob',
+    'bio',
+    'profile',
+    'type',
+    'company_name',
+    'company_email',
+    'report_logo',
+    'contact_phone',
+    'contact_email',
+    'company_address',
+  ].map((field) => [field, '']),
 );
 
 /** Everybody who is registered, who is signed in, and the one-time codes on their way. */
@@ -53,7 +109,19 @@ export class People {
 
   register(given: Pick<Person, 'name' | 'phone' | 'password'> & Partial<Person>): Person {
     const id = this.all.length + 1;
-    const person = { id, uuid: randomUUID(), email: '', ...yangon, address: '', walletAccount: `TV-${100200 + id}`, deposit: 0, borrow: 0, points: 0, profile: untold, ...given };
+    const person = {
+      id,
+      uuid: randomUUID(),
+      email: '',
+      ...yangon,
+      address: '',
+      walletAccount: `TV-${100200 + id}`,
+      deposit: 0,
+      borrow: 0,
+      points: 0,
+      profile: untold,
+      ...given,
+    };
     this.all.push(person);
     return person;
   }
@@ -69,14 +137,19 @@ export class People {
     const stored = senders.map((as) => {
       const { access, guard } = this.signIn(person, as);
       const token = `Bearer ${access}`;
-      return { customer: { token }, wallet: { customer_access_token: token, gift_token: guard }, agent: { agent_access_token: token, agent_token: guard } }[as];
+      return {
+        customer: { token },
+        wallet: { customer_access_token: token, gift_token: guard },
+        agent: { agent_access_token: token, agent_token: guard },
+      }[as];
     });
     return Object.assign({}, ...stored) as Record<string, string>;
   }
 
   /** Ends sign-ins, as when they expire; all of them without a sender. */
   signOut(person: Person, as?: Sender) {
-    for (const [token, held] of this.signIns) if (held.person === person && (!as || held.as === as)) this.signIns.delete(token);
+    for (const [token, held] of this.signIns)
+      if (held.person === person && (!as || held.as === as)) this.signIns.delete(token);
   }
 
   /** Who signed the request, and as what. */
@@ -93,7 +166,10 @@ export class People {
   codeFor = (phone: string) => this.codes.get(phone)?.code;
 
   /** Makes the codes on their way too old, as five minutes do. */
-  outdateCodes = () => this.codes.forEach((sent) => { sent.until = 0; });
+  outdateCodes = () =>
+    this.codes.forEach((sent) => {
+      sent.until = 0;
+    });
 
   /** True once for the right code that is not too old. */
   takeCode(phone: string, code: string | undefined): boolean {

@@ -25,5 +25,8 @@ export const products = [
   { product_name: words('Octane 95', 'အောက်တိန်း 95', '95号汽油'), product_color: 'd62246' },
 ].map((product, index) => ({ product_id: index + 1, ...product }));
 
-export const terminals = [words('Thilawa', 'သီလဝါ', '迪拉瓦'), words('Thanlyin', 'သန်လျင်', '丹林'), words('Myingyan', 'မြင်းခြံ', '敏建')]
-  .map((terminal_name, index) => ({ terminal_id: index + 1, terminal_name }));
+export const terminals = [
+  words('Thilawa', 'သီလဝါ', '迪拉瓦'),
+  words('Thanlyin', 'သန်လျင်', '丹林'),
+  words('Myingyan', 'မြင်းခြံ', '敏建'),
+].map((terminal_name, index) => ({ terminal_id: index + 1, terminal_name }));

@@ -3,26 +3,70 @@ import { circle, colour, icon, path, rect } from '../scripts/pictures/draw';
 const image = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>`;
 
-const hills = (back: string, front: string) => path('M0 250Q170 130 350 235T800 170V400H0Z', back) + path('M0 300Q240 220 470 290T800 250V400H0Z', front);
-const road = rect(0, 330, 800, 70, 0, '#546E7A') + [40, 200, 360, 520, 680].map((x) => rect(x, 362, 80, 6, 3, colour.amber)).join('');
-const water = rect(0, 290, 800, 110, 0, '#4FC3F7') + path('M0 320Q50 305 100 320T200 320T300 320T400 320T500 320T600 320T700 320T800 320V400H0Z', '#0288D1');
+const hills = (back: string, front: string) =>
+  path('M0 250Q170 130 350 235T800 170V400H0Z', back) + path('M0 300Q240 220 470 290T800 250V400H0Z', front);
+const road =
+  rect(0, 330, 800, 70, 0, '#546E7A') +
+  [40, 200, 360, 520, 680].map((x) => rect(x, 362, 80, 6, 3, colour.amber)).join('');
+const water =
+  rect(0, 290, 800, 110, 0, '#4FC3F7') +
+  path('M0 320Q50 305 100 320T200 320T300 320T400 320T500 320T600 320T700 320T800 320V400H0Z', '#0288D1');
 
 /** Twice as wide as high, for the sliders. */
 const slides: Record<string, string> = {
-  station: rect(0, 0, 800, 400, 0, '#B3E5FC') + circle(660, 90, 46, '#FFD54F') + hills('#A5D6A7', '#66BB6A') + road
-    + rect(150, 110, 330, 34, 8, colour.teal) + rect(150, 138, 330, 8, 0, colour.amber) + rect(180, 146, 16, 186, 0, '#CFD8DC') + rect(434, 146, 16, 186, 0, '#CFD8DC')
-    + icon('fuel-pump', 230, 210, 124) + icon('automobile', 500, 215, 165) + icon('motor-scooter', 355, 240, 100),
-  delivery: rect(0, 0, 800, 400, 0, '#FFE0B2') + circle(140, 100, 52, '#FF8A65') + hills('#FFCC80', '#AED581') + road
-    + icon('house-with-garden', 540, 125, 210) + icon('palm-tree', 30, 180, 150) + icon('delivery-truck', 230, 175, 205) + icon('oil-drum', 455, 245, 85),
-  harbour: rect(0, 0, 800, 400, 0, '#B2EBF2') + icon('sun-behind-small-cloud', 590, 30, 120) + path('M0 240Q200 190 420 250T800 220V300H0Z', '#80CBC4') + water
-    + icon('ship', 250, 90, 260) + icon('passenger-ship', 560, 190, 140) + icon('oil-drum', 60, 215, 90) + icon('oil-drum', 130, 225, 90),
-  market: rect(0, 0, 800, 400, 0, '#E1F5FE') + hills('#C5E1A5', '#9CCC65') + rect(0, 325, 800, 75, 0, '#D7CCC8')
-    + icon('convenience-store', 90, 110, 240) + icon('sheaf-of-rice', 360, 190, 140) + icon('shopping-cart', 490, 180, 160) + icon('fish', 650, 235, 100),
-  wallet: rect(0, 0, 800, 400, 0, colour.teal) + circle(400, 200, 230, colour.white, 'opacity=".08"') + circle(400, 200, 160, colour.white, 'opacity=".1"')
-    + icon('mobile-phone', 290, 85, 230) + icon('money-bag', 130, 165, 130) + icon('coin', 540, 190, 90) + icon('wrapped-gift', 610, 120, 120),
+  station:
+    rect(0, 0, 800, 400, 0, '#B3E5FC') +
+    circle(660, 90, 46, '#FFD54F') +
+    hills('#A5D6A7', '#66BB6A') +
+    road +
+    rect(150, 110, 330, 34, 8, colour.teal) +
+    rect(150, 138, 330, 8, 0, colour.amber) +
+    rect(180, 146, 16, 186, 0, '#CFD8DC') +
+    rect(434, 146, 16, 186, 0, '#CFD8DC') +
+    icon('fuel-pump', 230, 210, 124) +
+    icon('automobile', 500, 215, 165) +
+    icon('motor-scooter', 355, 240, 100),
+  delivery:
+    rect(0, 0, 800, 400, 0, '#FFE0B2') +
+    circle(140, 100, 52, '#FF8A65') +
+    hills('#FFCC80', '#AED581') +
+    road +
+    icon('house-with-garden', 540, 125, 210) +
+    icon('palm-tree', 30, 180, 150) +
+    icon('delivery-truck', 230, 175, 205) +
+    icon('oil-drum', 455, 245, 85),
+  harbour:
+    rect(0, 0, 800, 400, 0, '#B2EBF2') +
+    icon('sun-behind-small-cloud', 590, 30, 120) +
+    path('M0 240Q200 190 420 250T800 220V300H0Z', '#80CBC4') +
+    water +
+    icon('ship', 250, 90, 260) +
+    icon('passenger-ship', 560, 190, 140) +
+    icon('oil-drum', 60, 215, 90) +
+    icon('oil-drum', 130, 225, 90),
+  market:
+    rect(0, 0, 800, 400, 0, '#E1F5FE') +
+    hills('#C5E1A5', '#9CCC65') +
+    rect(0, 325, 800, 75, 0, '#D7CCC8') +
+    icon('convenience-store', 90, 110, 240) +
+    icon('sheaf-of-rice', 360, 190, 140) +
+    icon('shopping-cart', 490, 180, 160) +
+    icon('fish', 650, 235, 100),
+  wallet:
+    rect(0, 0, 800, 400, 0, colour.teal) +
+    circle(400, 200, 230, colour.white, 'opacity=".08"') +
+    circle(400, 200, 160, colour.white, 'opacity=".1"') +
+    icon('mobile-phone', 290, 85, 230) +
+    icon('money-bag', 130, 165, 130) +
+    icon('coin', 540, 190, 90) +
+    icon('wrapped-gift', 610, 120, 120),
 };
 
-const symbols = { book: ['open-book', 'seedling', 'laptop', 'stethoscope', 'tractor'], law: ['scroll', 'classical-building'], case: ['balance-scale', 'classical-building'] };
+const symbols = {
+  book: ['open-book', 'seedling', 'laptop', 'stethoscope', 'tractor'],
+  law: ['scroll', 'classical-building'],
+  case: ['balance-scale', 'classical-building'],
+};
 const cloths = ['#00695C', '#283593', '#6A1B9A', '#AD1457', '#BF360C', '#37474F', '#2E7D32'];
 
 /** The cover of a book, such as "law-12". */
@@ -30,9 +74,14 @@ function cover(name: string) {
   const [kind = '', number] = name.split('-');
   const count = Number(number);
   const choice = symbols[kind as keyof typeof symbols];
-  return rect(0, 0, 300, 420, 0, cloths[count % cloths.length]!) + rect(18, 18, 264, 384, 8, 'none', `stroke="${colour.amber}" stroke-width="3"`)
-    + circle(150, 175, 82, colour.white, 'opacity=".14"') + icon(choice[count % choice.length]!, 95, 120, 110)
-    + rect(70, 300, 160, 10, 5, colour.white, 'opacity=".9"') + rect(100, 324, 100, 8, 4, colour.white, 'opacity=".6"');
+  return (
+    rect(0, 0, 300, 420, 0, cloths[count % cloths.length]!) +
+    rect(18, 18, 264, 384, 8, 'none', `stroke="${colour.amber}" stroke-width="3"`) +
+    circle(150, 175, 82, colour.white, 'opacity=".14"') +
+    icon(choice[count % choice.length]!, 95, 120, 110) +
+    rect(70, 300, 160, 10, 5, colour.white, 'opacity=".9"') +
+    rect(100, 324, 100, 8, 4, colour.white, 'opacity=".6"')
+  );
 }
 
 /** The pictures that are more than a name on a ground; drawn with the icons that the app's own pictures are made of. */

@@ -8,7 +8,13 @@ const port = 4000;
 export function startServer(): Promise<Service> {
   const service = createService({ onCode: (phone, code) => console.log(`One-time code for ${phone}: ${code}`) });
   return new Promise((resolve, reject) => {
-    const server = serve({ fetch: (request) => service.fetch(request), port, hostname: '0.0.0.0' }, () => resolve(service));
-    server.on('error', (error: NodeJS.ErrnoException) => reject(error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken: does the local service run already?`) : error));
+    const server = serve({ fetch: (request) => service.fetch(request), port, hostname: '0.0.0.0' }, () =>
+      resolve(service),
+    );
+    server.on('error', (error: NodeJS.ErrnoException) =>
+      reject(
+        error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken: does the local service run already?`) : error,
+      ),
+    );
   });
 }

@@ -23,7 +23,9 @@ export const webPage = (title: string, buttons: Record<string, string>, content 
 </style></head>
 <body><script>if (new URL(document.baseURI).searchParams.get('theme') === 'dark') document.body.className = 'dark'</script>
 <h1>${escaped(title)}</h1>${content}
-${Object.entries(buttons).map(([label, message]) => `<button type="button" value="${escaped(message)}">${escaped(label)}</button>`).join('\n')}
+${Object.entries(buttons)
+  .map(([label, message]) => `<button type="button" value="${escaped(message)}">${escaped(label)}</button>`)
+  .join('\n')}
 <script>document.querySelectorAll('button').forEach((button) => button.addEventListener('click', () => jsfunc1.postMessage(button.value)))</script>
 </body></html>`;
 
@@ -31,7 +33,12 @@ ${Object.entries(buttons).map(([label, message]) => `<button type="button" value
 export function drawPicture(name: string) {
   let hue = 0;
   for (const letter of name) hue = (hue * 31 + letter.charCodeAt(0)) % 360;
-  const initials = name.split(/[^\p{L}\p{N}]+/u).filter(Boolean).slice(0, 2).map((word) => word[0]!.toUpperCase()).join('');
+  const initials = name
+    .split(/[^\p{L}\p{N}]+/u)
+    .filter(Boolean)
+    .slice(0, 2)
+    .map((word) => word[0]!.toUpperCase())
+    .join('');
   return `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400" viewBox="0 0 400 400">
 <defs><linearGradient id="sky" x2="1" y2="1"><stop stop-color="hsl(${hue} 55% 62%)"/><stop offset="1" stop-color="hsl(${(hue + 40) % 360} 60% 42%)"/></linearGradient></defs>
 <rect width="400" height="400" fill="url(#sky)"/><circle cx="300" cy="110" r="52" fill="#fff" opacity=".25"/><path d="M0 330 130 220l90 70 80-60 100 90v80H0z" fill="#fff" opacity=".2"/>

@@ -12,7 +12,7 @@ export default function PdfDocument({ read, onShown, onBroken }: Props) {
       setContent(text);
       await (text.includes('broken') ? onBroken() : onShown());
     });
-  // eslint-disable-next-line react-hooks/exhaustive-deps
+    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [read]);
   return <Text>{content}</Text>;
 }

@@ -36,11 +36,18 @@ const inProcess: AxiosAdapter = async (config) => {
   const headers = new Headers(config.headers.toJSON() as Record<string, string>);
   // the form's own type names where its parts begin
   if (config.data instanceof FormData) headers.delete('content-type');
-  const request = new Request(http.getUri(config), { method: config.method!.toUpperCase(), headers, body: config.data as BodyInit });
-  const arrived = () => [1, 2].forEach((loaded) => config.onUploadProgress?.({ loaded, total: 2, bytes: 1, lengthComputable: true }));
+  const request = new Request(http.getUri(config), {
+    method: config.method!.toUpperCase(),
+    headers,
+    body: config.data as BodyInit,
+  });
+  const arrived = () =>
+    [1, 2].forEach((loaded) => config.onUploadProgress?.({ loaded, total: 2, bytes: 1, lengthComputable: true }));
 
   let cancel = () => undefined as void;
-  const cancelled = new Promise<never>((_, reject) => { cancel = () => reject(new CanceledError(undefined, config)); });
+  const cancelled = new Promise<never>((_, reject) => {
+    cancel = () => reject(new CanceledError(undefined, config));
+  });
   waiting.add(cancel);
   config.signal?.addEventListener?.('abort', cancel);
   try {
@@ -77,19 +84,31 @@ type Options<Name extends PageName> = {
   given?: (before: { service: Service; user: Person }) => void;
 };
 
-export async function openApp<Name extends PageName = 'HomePage'>({ page, as = 'customer', language, dark, stored = {}, link, given }: Options<Name> = {}) {
+export async function openApp<Name extends PageName = 'HomePage'>({
+  page,
+  as = 'customer',
+  language,
+  dark,
+  stored = {},
+  link,
+  given,
+}: Options<Name> = {}) {
   const running = startService();
   const user = running.people.all[0]!;
   given?.({ service: running, user });
   const signedIn = as === 'guest' ? {} : running.people.storedSignIns(user, [as].flat());
-  for (const [key, value] of Object.entries({ langauge: language, ...signedIn, ...stored })) writeSecurePref(key as PreferenceKey, value);
+  for (const [key, value] of Object.entries({ langauge: language, ...signedIn, ...stored }))
+    writeSecurePref(key as PreferenceKey, value);
   if (dark) writeThemePref('dark');
   if (link) jest.mocked(Linking.getInitialURL).mockResolvedValueOnce(link);
 
   render(<Root />);
   await waitFor(() => expect(navigator.isReady()).toBe(true));
   let answer: Promise<AnswerOf<Name> | undefined> = Promise.resolve(undefined);
-  if (page) await act(async () => { answer = pushPage(...page); });
+  if (page)
+    await act(async () => {
+      answer = pushPage(...page);
+    });
   return { service: running, user, /** What the page answers when it closes. */ answer };
 }
 
@@ -129,25 +148,33 @@ function isOnButton(text: ReactTestInstance) {
 /** Waits until this is on the screen. */
 export const see = (what: Said) => waitFor(() => shown(what));
 /** Waits until this has gone. */
-export const miss = (what: Said) => waitFor(() => expect(screen.queryByText(what) ?? screen.queryByLabelText(what)).toBeNull());
+export const miss = (what: Said) =>
+  waitFor(() => expect(screen.queryByText(what) ?? screen.queryByLabelText(what)).toBeNull());
 
 type OpenPage = { name: string; parameters: Record<string, unknown> };
 /** The pages that lie on each other, home first. */
 export const openPages = () => navigator.getRootState()!.routes.map(({ params }) => params as OpenPage);
 /** Waits until this page lies on top: seePage('CityPage', { kind: '5' }) */
-export const seePage = (name: string, parameters: object = {}) => waitFor(() => expect(openPages().at(-1)).toMatchObject({ name, parameters }));
+export const seePage = (name: string, parameters: object = {}) =>
+  waitFor(() => expect(openPages().at(-1)).toMatchObject({ name, parameters }));
 
 const doTo = async (what: Said, how: (found: Awaited<ReturnType<typeof see>>) => void) => {
   const found = await see(what);
   // not waited for: a press may open a page, which ends when the page closes
-  await act(async () => { how(found); });
+  await act(async () => {
+    how(found);
+  });
 };
 export const press = (what: Said) => doTo(what, (found) => fireEvent.press(found));
 /** Fills the field with this label. */
 export const type = (label: Said, text: string) => doTo(label, (found) => fireEvent.changeText(found, text));
 /** The phone's own back button. */
-export const goBack = () => act(async () => { DeviceEventEmitter.emit('hardwareBackPress'); });
+export const goBack = () =>
+  act(async () => {
+    DeviceEventEmitter.emit('hardwareBackPress');
+  });
 /** A link that the phone hands to the running app. */
-export const openLink = (url: string) => act(async () => {
-  for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url });
-});
+export const openLink = (url: string) =>
+  act(async () => {
+    for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url });
+  });

@@ -10,7 +10,12 @@ type PlacedFile = { uri: string; name?: string; type?: string };
 /** React Native's form takes a file by its place on the phone; here the place itself is what the file holds. */
 class PhoneForm extends FormData {
   override append(name: string, value: string | Blob | PlacedFile) {
-    super.append(name, typeof value === 'object' && 'uri' in value ? new File([value.uri], value.name ?? 'file', { type: value.type }) : value);
+    super.append(
+      name,
+      typeof value === 'object' && 'uri' in value
+        ? new File([value.uri], value.name ?? 'file', { type: value.type })
+        : value,
+    );
   }
 }
 global.FormData = PhoneForm;

@@ -1,8 +1,21 @@
 import { readSettings } from '../app.config';
 
 test('a release takes no development value, and says what it lacks', () => {
-  expect(() => readSettings({ TOVALIN_RELEASE: '1', TOVALIN_SERVICE_URL: 'https://tovalin.example' })).toThrow(/: TOVALIN_WEB_URL, .*TOVALIN_CIPHER_KEY, TOVALIN_CIPHER_VECTOR/);
-  const given = Object.fromEntries(Object.keys(readSettings({})).map((name) => [`TOVALIN_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`, `my ${name}`]));
-  expect(readSettings({ ...given, TOVALIN_RELEASE: '1' })).toMatchObject({ serviceUrl: 'my serviceUrl', cipherKey: 'my cipherKey', pushApplication: 'my pushApplication' });
-  expect(readSettings({ ...given, TOVALIN_RELEASE: '1', TOVALIN_MAP_TILES: undefined })).toMatchObject({ mapTiles: '' });
+  expect(() => readSettings({ TOVALIN_RELEASE: '1', TOVALIN_SERVICE_URL: 'https://tovalin.example' })).toThrow(
+    /: TOVALIN_WEB_URL, .*TOVALIN_CIPHER_KEY, TOVALIN_CIPHER_VECTOR/,
+  );
+  const given = Object.fromEntries(
+    Object.keys(readSettings({})).map((name) => [
+      `TOVALIN_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`,
+      `my ${name}`,
+    ]),
+  );
+  expect(readSettings({ ...given, TOVALIN_RELEASE: '1' })).toMatchObject({
+    serviceUrl: 'my serviceUrl',
+    cipherKey: 'my cipherKey',
+    pushApplication: 'my pushApplication',
+  });
+  expect(readSettings({ ...given, TOVALIN_RELEASE: '1', TOVALIN_MAP_TILES: undefined })).toMatchObject({
+    mapTiles: '',
+  });
 });

@@ -5,19 +5,30 @@ configure({ asyncUtilTimeout: 10_000 });
 // What a phone and its build give the app, kept in memory.
 jest.mock('expo-constants', () => {
   const { default: configure } = jest.requireActual<typeof import('../app.config')>('../app.config');
-  return { __esModule: true, default: { expoConfig: configure({ config: jest.requireActual('../package.json') } as never) } };
+  return {
+    __esModule: true,
+    default: { expoConfig: configure({ config: jest.requireActual('../package.json') } as never) },
+  };
 });
-jest.mock('@react-native-async-storage/async-storage', () => jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'));
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
 jest.mock('expo-secure-store', () => jest.requireActual('./phone'));
 jest.mock('expo-notifications', () => ({}));
 jest.mock('expo-crypto', () => jest.requireActual('./crypto'));
-jest.mock('@preeternal/react-native-cookie-manager', () => ({ __esModule: true, default: { clearAllStores: jest.fn(async () => true) } }));
+jest.mock('@preeternal/react-native-cookie-manager', () => ({
+  __esModule: true,
+  default: { clearAllStores: jest.fn(async () => true) },
+}));
 // their own tests look at what is handed to them
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 jest.mock('@/core/web/PdfDocument', () => jest.requireActual('./PdfDocument'));
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
 jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
-jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
 // the list's own test setup puts nothing in its place
 jest.mock('@shopify/flash-list', () => jest.requireActual('@shopify/flash-list'));
 // stores begin anew with each test

@@ -12,7 +12,8 @@ function animation(box: [number, number], width: number, count: number, draw: (t
 function soundWave(turn: number): string {
   const bars = Array.from({ length: 48 }, (_, i) => {
     const along = i / 48;
-    const swing = 0.5 + 0.32 * Math.sin(2 * Math.PI * (3 * along - turn)) + 0.18 * Math.sin(2 * Math.PI * (11 * along - 2 * turn));
+    const swing =
+      0.5 + 0.32 * Math.sin(2 * Math.PI * (3 * along - turn)) + 0.18 * Math.sin(2 * Math.PI * (11 * along - 2 * turn));
     const height = 4 + 24 * Math.max(0, swing) * (0.35 + 0.65 * Math.sin(Math.PI * along));
     return rect(2 + i * 8, 15 - height / 2, 4, height, 2, colour.teal);
   });

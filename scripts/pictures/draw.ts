@@ -53,16 +53,23 @@ export function glyph(name: string, x: number, y: number, size: number, fill = c
   const code = glyphs[name];
   if (!code) throw new Error(`No line icon is called "${name}"`);
   // The font stands 7/8 of its size above the base line.
-  return place(x, y, size / 24, `<text font-family="Material Design Icons" font-size="24" y="21" fill="${fill}">&#${code};</text>`);
+  return place(
+    x,
+    y,
+    size / 24,
+    `<text font-family="Material Design Icons" font-size="24" y="21" fill="${fill}">&#${code};</text>`,
+  );
 }
 
 /** Content drawn in a square of 100, put into a square of `size` at x, y. */
-export const inset = (x: number, y: number, size: number, body: string, turn = 0) => place(x, y, size / 100, body, turn, 50);
+export const inset = (x: number, y: number, size: number, body: string, turn = 0) =>
+  place(x, y, size / 100, body, turn, 50);
 
 export const rect = (x: number, y: number, w: number, h: number, r: number, fill: string, more = '') =>
   `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${r}" fill="${fill}" ${more}/>`;
 
-export const circle = (x: number, y: number, r: number, fill: string, more = '') => `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}" ${more}/>`;
+export const circle = (x: number, y: number, r: number, fill: string, more = '') =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}" ${more}/>`;
 
 export const path = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`;
 
@@ -71,4 +78,9 @@ export const stroke = (d: string, line: string, width: number, more = '') =>
 
 /** A filled disc with a tick, the mark of something checked. */
 export const tick = (x: number, y: number, r: number) =>
-  circle(x, y, r, colour.green) + stroke(`M${x - r * 0.42} ${y + r * 0.04}L${x - r * 0.1} ${y + r * 0.36}L${x + r * 0.44} ${y - r * 0.3}`, colour.white, r * 0.24);
+  circle(x, y, r, colour.green) +
+  stroke(
+    `M${x - r * 0.42} ${y + r * 0.04}L${x - r * 0.1} ${y + r * 0.36}L${x + r * 0.44} ${y - r * 0.3}`,
+    colour.white,
+    r * 0.24,
+  );

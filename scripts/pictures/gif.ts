@@ -73,7 +73,9 @@ export function encodeGif(frames: Frame[], frameMilliseconds: number): Buffer {
 
   const bits = Math.max(2, Math.ceil(Math.log2(palette.size)));
   const { width, height } = frames[0]!;
-  const colours = [...palette.keys()].flatMap((rgb) => (rgb < 0 ? [0, 0, 0] : [rgb >> 16, (rgb >> 8) & 255, rgb & 255]));
+  const colours = [...palette.keys()].flatMap((rgb) =>
+    rgb < 0 ? [0, 0, 0] : [rgb >> 16, (rgb >> 8) & 255, rgb & 255],
+  );
   while (colours.length < 3 << bits) colours.push(0);
 
   const parts = [

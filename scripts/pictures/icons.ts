@@ -51,7 +51,9 @@ const station =
   rect(1, 27.5, 30, 2.5, 1.25, '#998EA4');
 
 export const icons: Pictures = {
-  ...Object.fromEntries(Object.entries(lineIcons).map(([file, name]) => [`assets/icon/${file}.png`, line(glyph(name, 0, 0, 24))])),
+  ...Object.fromEntries(
+    Object.entries(lineIcons).map(([file, name]) => [`assets/icon/${file}.png`, line(glyph(name, 0, 0, 24))]),
+  ),
   'assets/images/filter.png': line(glyph('filter-variant', 0, 0, 24)),
   'assets/icons/bank.png': line(glyph('bank-outline', 0, 0, 24), 120),
   // Stands on a dark grey disc.
@@ -88,7 +90,9 @@ export const icons: Pictures = {
   'assets/icons/retail.png': tile(station),
   'assets/icons/ship.png': tile(icon('ship', 0, 0, 32)),
   'assets/images/user.png': tile(
-    rect(0, 0, 32, 32, 0, '#80CBC4') + circle(16, 12.5, 5.8, colour.white) + path('M4.5 32C4.5 23.5 9.5 20.5 16 20.500S27.5 23.5 27.5 32Z', colour.white),
+    rect(0, 0, 32, 32, 0, '#80CBC4') +
+      circle(16, 12.5, 5.8, colour.white) +
+      path('M4.5 32C4.5 23.5 9.5 20.5 16 20.500S27.5 23.5 27.5 32Z', colour.white),
     240,
   ),
 };

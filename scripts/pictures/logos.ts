@@ -6,7 +6,8 @@ const tile = (fill: string, mark: string) => rect(0, 0, 100, 100, 22, fill) + ma
 const full = (fill: string, mark: string) => rect(0, 0, 100, 100, 0, fill) + mark;
 
 /** A "T" of two leaves. */
-const tovalin = (bar: string, stem: string) => path('M16 37A19 19 0 0 1 35 18H84A19 19 0 0 1 65 37Z', bar) + path('M41 43H60V64A19 19 0 0 1 41 83Z', stem);
+const tovalin = (bar: string, stem: string) =>
+  path('M16 37A19 19 0 0 1 35 18H84A19 19 0 0 1 65 37Z', bar) + path('M41 43H60V64A19 19 0 0 1 41 83Z', stem);
 const tovalinTile = tile(colour.teal, tovalin(colour.white, colour.amber));
 
 /** A "K" with two leaves for its arms. */
@@ -29,7 +30,10 @@ const gift =
   circle(50, 57, 14, colour.amber, `stroke="${colour.white}" stroke-width="4"`);
 
 /** A person behind a counter. */
-const counter = circle(50, 32, 13, colour.white) + path('M27 64C27 50 37 48 50 48C63 48 73 50 73 64Z', colour.white) + rect(17, 66, 66, 12, 6, colour.amber);
+const counter =
+  circle(50, 32, 13, colour.white) +
+  path('M27 64C27 50 37 48 50 48C63 48 73 50 73 64Z', colour.white) +
+  rect(17, 66, 66, 12, 6, colour.amber);
 
 /** Two leaves that grow from a coin. */
 const sprout = (leaf: string, shade: string) =>
@@ -41,7 +45,9 @@ const sprout = (leaf: string, shade: string) =>
 
 /** Sun over two waves. */
 const resort =
-  circle(50, 40, 17, colour.amber) + stroke('M18 64Q26 56 34 64T50 64T66 64T82 64', colour.white, 7) + stroke('M26 79Q34 71 42 79T58 79T74 79', colour.white, 7);
+  circle(50, 40, 17, colour.amber) +
+  stroke('M18 64Q26 56 34 64T50 64T66 64T82 64', colour.white, 7) +
+  stroke('M26 79Q34 71 42 79T58 79T74 79', colour.white, 7);
 
 /** Two people talking. */
 const community =
@@ -51,7 +57,8 @@ const community =
   path('M76 66V82L60 70Z', colour.amber) +
   [29, 41, 53].map((x) => circle(x, 36, 3.6, '#3F51B5')).join('');
 
-const pharmacy = rect(40, 18, 20, 64, 7, colour.white) + rect(18, 40, 64, 20, 7, colour.white) + circle(50, 50, 6, '#00A88F');
+const pharmacy =
+  rect(40, 18, 20, 64, 7, colour.white) + rect(18, 40, 64, 20, 7, colour.white) + circle(50, 50, 6, '#00A88F');
 
 const square = (body: string, width: number) => picture([100, 100], width, body);
 
@@ -69,7 +76,11 @@ export const logos: Pictures = {
   'assets/icons/loading.png': square(inset(15, 15, 70, tovalin(colour.teal, colour.amber)), 240),
 
   'assets/icons/kelm_logo.png': square(kelmTile, 270),
-  'assets/icons/kelm_login_logo.png': picture([160, 100], 480, inset(3, 20, 60, kelmTile) + `<g transform="translate(75 36) scale(.64)">${kelmWord}</g>`),
+  'assets/icons/kelm_login_logo.png': picture(
+    [160, 100],
+    480,
+    inset(3, 20, 60, kelmTile) + `<g transform="translate(75 36) scale(.64)">${kelmWord}</g>`,
+  ),
 
   'assets/icons/gift_logo.png': square(tile('#C2185B', gift), 200),
   'assets/icons/gift_big_logo.png': square(tile('#C2185B', gift), 300),

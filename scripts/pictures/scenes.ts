@@ -1,9 +1,13 @@
 import { circle, colour, glyph, icon, path, picture, rect, stroke, tick, type Pictures } from './draw';
 
-const four = (x: number, y: number) => `<g transform="translate(${x} ${y}) scale(1.05)">${stroke('M28 0L0 46H42M31 28V66', colour.teal, 13)}</g>`;
+const four = (x: number, y: number) =>
+  `<g transform="translate(${x} ${y}) scale(1.05)">${stroke('M28 0L0 46H42M31 28V66', colour.teal, 13)}</g>`;
 
 const spark = (x: number, y: number, r: number, fill: string) =>
-  path(`M${x} ${y - r}Q${x} ${y} ${x + r} ${y}Q${x} ${y} ${x} ${y + r}Q${x} ${y} ${x - r} ${y}Q${x} ${y} ${x} ${y - r}Z`, fill);
+  path(
+    `M${x} ${y - r}Q${x} ${y} ${x + r} ${y}Q${x} ${y} ${x} ${y + r}Q${x} ${y} ${x - r} ${y}Q${x} ${y} ${x} ${y - r}Z`,
+    fill,
+  );
 
 /** The see-through disc with a floor that every scene stands on, light or dark. */
 const stage = (x: number, y: number, r: number) =>
@@ -55,10 +59,13 @@ const banner = (height: number, body: string) =>
   spark(164, 80, 6, colour.mint) +
   body;
 
-const codeDots = (x: number, y: number, gap: number, r: number, fill: string) => [0, 1, 2, 3].map((i) => circle(x + i * gap, y, r, fill)).join('');
+const codeDots = (x: number, y: number, gap: number, r: number, fill: string) =>
+  [0, 1, 2, 3].map((i) => circle(x + i * gap, y, r, fill)).join('');
 
 const bubble = (x: number, y: number, w: number, h: number, fill: string, body = '') =>
-  rect(x, y, w, h, h * 0.28, fill) + path(`M${x + w * 0.16} ${y + h - 2}V${y + h * 1.35}L${x + w * 0.42} ${y + h - 2}Z`, fill) + body;
+  rect(x, y, w, h, h * 0.28, fill) +
+  path(`M${x + w * 0.16} ${y + h - 2}V${y + h * 1.35}L${x + w * 0.42} ${y + h - 2}Z`, fill) +
+  body;
 
 /** Looks like a QR code; a fixed sequence decides which dots are black. */
 function qrCode(x: number, y: number, size: number): string {
@@ -69,7 +76,8 @@ function qrCode(x: number, y: number, size: number): string {
     [count - 7, 0],
     [0, count - 7],
   ];
-  const inCorner = (column: number, row: number) => corners.some(([a, b]) => column >= a - 1 && column <= a + 7 && row >= b - 1 && row <= b + 7);
+  const inCorner = (column: number, row: number) =>
+    corners.some(([a, b]) => column >= a - 1 && column <= a + 7 && row >= b - 1 && row <= b + 7);
   let seed = 7;
   let dots = '';
   for (let row = 0; row < count; row++) {
@@ -84,8 +92,15 @@ function qrCode(x: number, y: number, size: number): string {
     const left = x + a * dot;
     const top = y + b * dot;
     return (
-      rect(left + dot / 2, top + dot / 2, 6 * dot, 6 * dot, dot, 'none', `stroke="${colour.deepTeal}" stroke-width="${dot}"`) +
-      rect(left + 2 * dot, top + 2 * dot, 3 * dot, 3 * dot, dot * 0.6, colour.deepTeal)
+      rect(
+        left + dot / 2,
+        top + dot / 2,
+        6 * dot,
+        6 * dot,
+        dot,
+        'none',
+        `stroke="${colour.deepTeal}" stroke-width="${dot}"`,
+      ) + rect(left + 2 * dot, top + 2 * dot, 3 * dot, 3 * dot, dot * 0.6, colour.deepTeal)
     );
   });
   return path(dots, '#263238', 'shape-rendering="crispEdges"') + eyes.join('');
@@ -105,7 +120,11 @@ const noSignal =
   stroke('M80 68L124 114', colour.red, 8);
 
 export const scenes: Pictures = {
-  'assets/images/404.png': picture([200, 200], 750, stage(100, 100, 84) + four(26, 66) + four(132, 66) + icon('magnifying-glass-tilted-left', 66, 62, 78)),
+  'assets/images/404.png': picture(
+    [200, 200],
+    750,
+    stage(100, 100, 84) + four(26, 66) + four(132, 66) + icon('magnifying-glass-tilted-left', 66, 62, 78),
+  ),
   'assets/images/500.png': picture(
     [200, 200],
     750,
@@ -132,14 +151,34 @@ export const scenes: Pictures = {
       icon('white-question-mark', 42, 36, 26, -18) +
       icon('white-question-mark', 132, 36, 26, 18),
   ),
-  'assets/images/no_connection.png': picture([200, 200], 600, stage(100, 100, 84) + icon('cloud', 28, 16, 144) + noSignal),
-  'assets/images/empty_slip.png': picture([180, 180], 540, stage(90, 90, 75) + icon('receipt', 26, 24, 118, -6) + icon('magnifying-glass-tilted-left', 88, 84, 68)),
-  'assets/icons/denied_removebg.png': picture([200, 200], 600, stage(100, 100, 84) + icon('locked', 38, 24, 124) + icon('no-entry', 112, 104, 62)),
-  'assets/images/waiting.png': picture([200, 200], 750, stage(100, 100, 84) + icon('clipboard', 28, 26, 124) + icon('hourglass-not-done', 100, 88, 82)),
+  'assets/images/no_connection.png': picture(
+    [200, 200],
+    600,
+    stage(100, 100, 84) + icon('cloud', 28, 16, 144) + noSignal,
+  ),
+  'assets/images/empty_slip.png': picture(
+    [180, 180],
+    540,
+    stage(90, 90, 75) + icon('receipt', 26, 24, 118, -6) + icon('magnifying-glass-tilted-left', 88, 84, 68),
+  ),
+  'assets/icons/denied_removebg.png': picture(
+    [200, 200],
+    600,
+    stage(100, 100, 84) + icon('locked', 38, 24, 124) + icon('no-entry', 112, 104, 62),
+  ),
+  'assets/images/waiting.png': picture(
+    [200, 200],
+    750,
+    stage(100, 100, 84) + icon('clipboard', 28, 26, 124) + icon('hourglass-not-done', 100, 88, 82),
+  ),
   'assets/images/coming_soon.png': picture(
     [150, 100],
     450,
-    stage(75, 50, 42) + icon('rocket', 42, 8, 66) + icon('cloud', 18, 56, 40) + icon('cloud', 48, 66, 34) + icon('sparkles', 104, 50, 20),
+    stage(75, 50, 42) +
+      icon('rocket', 42, 8, 66) +
+      icon('cloud', 18, 56, 40) +
+      icon('cloud', 48, 66, 34) +
+      icon('sparkles', 104, 50, 20),
   ),
   'assets/icons/noti_detail.png': picture(
     [250, 200],
@@ -172,7 +211,12 @@ export const scenes: Pictures = {
     [200, 160],
     900,
     stage(100, 82, 70) +
-      phone(68, 14, 68, glyph('qrcode', 79, 34, 46, colour.deepTeal) + rect(82, 92, 40, 10, 5, colour.teal) + tick(102, 118, 9)) +
+      phone(
+        68,
+        14,
+        68,
+        glyph('qrcode', 79, 34, 46, colour.deepTeal) + rect(82, 92, 40, 10, 5, colour.teal) + tick(102, 118, 9),
+      ) +
       icon('credit-card', 118, 60, 62, 10) +
       icon('coin', 20, 92, 42) +
       icon('coin', 40, 68, 32),
@@ -193,7 +237,14 @@ export const scenes: Pictures = {
     1080,
     banner(
       100,
-      phone(78, 12, 44, rect(85, 34, 30, 16, 3, colour.mint) + codeDots(89.5, 42, 7, 2, colour.deepTeal) + rect(85, 56, 30, 7, 3.5, colour.teal)) +
+      phone(
+        78,
+        12,
+        44,
+        rect(85, 34, 30, 16, 3, colour.mint) +
+          codeDots(89.5, 42, 7, 2, colour.deepTeal) +
+          rect(85, 56, 30, 7, 3.5, colour.teal),
+      ) +
         bubble(112, 14, 50, 24, colour.amber, codeDots(122, 26, 10, 3, colour.white)) +
         icon('incoming-envelope', 30, 40, 42),
     ),
@@ -203,7 +254,14 @@ export const scenes: Pictures = {
     1080,
     banner(
       106,
-      phone(58, 12, 46, rect(65, 38, 32, 16, 3, colour.mint) + codeDots(70, 46, 7.3, 2, colour.deepTeal) + rect(65, 62, 32, 7, 3.5, colour.teal)) +
+      phone(
+        58,
+        12,
+        46,
+        rect(65, 38, 32, 16, 3, colour.mint) +
+          codeDots(70, 46, 7.3, 2, colour.deepTeal) +
+          rect(65, 62, 32, 7, 3.5, colour.teal),
+      ) +
         icon('shield', 88, 30, 58) +
         tick(117, 58, 13),
     ),
@@ -212,7 +270,13 @@ export const scenes: Pictures = {
   'assets/icon/forgot_pass.jpg': picture(
     [200, 106],
     1080,
-    banner(106, icon('locked', 62, 12, 78) + icon('key', 118, 50, 42, 8) + glyph('help', 30, 42, 34, colour.white) + glyph('help', 134, 14, 30, colour.white)),
+    banner(
+      106,
+      icon('locked', 62, 12, 78) +
+        icon('key', 118, 50, 42, 8) +
+        glyph('help', 30, 42, 34, colour.white) +
+        glyph('help', 134, 14, 30, colour.white),
+    ),
     colour.teal,
   ),
   'assets/icons/qr_code.png': picture(
@@ -220,7 +284,11 @@ export const scenes: Pictures = {
     600,
     rect(18, 18, 164, 164, 16, colour.white) +
       qrCode(37, 37, 126) +
-      stroke('M8 46V24Q8 8 24 8H46M154 8H176Q192 8 192 24V46M192 154V176Q192 192 176 192H154M46 192H24Q8 192 8 176V154', colour.teal, 8) +
+      stroke(
+        'M8 46V24Q8 8 24 8H46M154 8H176Q192 8 192 24V46M192 154V176Q192 192 176 192H154M46 192H24Q8 192 8 176V154',
+        colour.teal,
+        8,
+      ) +
       rect(14, 97, 172, 6, 3, colour.amber),
   ),
   // These two fill a box in place of a photo.
@@ -231,8 +299,16 @@ export const scenes: Pictures = {
       rect(24, 44, 52, 34, 2, colour.paper) +
       rect(30, 52, 20, 16, 2, '#00A6ED') +
       rect(55, 52, 14, 26, 2, colour.ink) +
-      [0, 1, 2, 3, 4].map((i) => path(`M${20 + i * 12} 28H${32 + i * 12}V44A6 6 0 0 1 ${20 + i * 12} 44Z`, i % 2 ? colour.white : colour.red)).join('') +
+      [0, 1, 2, 3, 4]
+        .map((i) =>
+          path(`M${20 + i * 12} 28H${32 + i * 12}V44A6 6 0 0 1 ${20 + i * 12} 44Z`, i % 2 ? colour.white : colour.red),
+        )
+        .join('') +
       rect(18, 76, 64, 4, 2, '#998EA4'),
   ),
-  'assets/images/spm.png': picture([100, 100], 300, icon('shopping-bags', 24, 0, 54) + icon('shopping-cart', 2, 16, 84)),
+  'assets/images/spm.png': picture(
+    [100, 100],
+    300,
+    icon('shopping-bags', 24, 0, 54) + icon('shopping-cart', 2, 16, 84),
+  ),
 };

@@ -5,19 +5,47 @@ import { cities } from '../places';
 import { webPage } from '../site';
 
 const businesses = [
-  [1, 'Grocery shop', 'ကုန်စုံဆိုင်', '杂货店'], [2, 'Phone shop', 'ဖုန်းဆိုင်', '手机店'], [3, 'Pharmacy', 'ဆေးဆိုင်', '药店'], [4, 'Tea shop', 'လက်ဖက်ရည်ဆိုင်', '茶馆'], [0, 'Other', 'အခြား', '其他'],
+  [1, 'Grocery shop', 'ကုန်စုံဆိုင်', '杂货店'],
+  [2, 'Phone shop', 'ဖုန်းဆိုင်', '手机店'],
+  [3, 'Pharmacy', 'ဆေးဆိုင်', '药店'],
+  [4, 'Tea shop', 'လက်ဖက်ရည်ဆိုင်', '茶馆'],
+  [0, 'Other', 'အခြား', '其他'],
 ] as const;
 
 const needed = words('Please fill in this field.', 'ဤအကွက်ကို ဖြည့်ပါ။', '请填写此项。');
-const agreement = words('Please agree to the terms and conditions.', 'စည်းကမ်းချက်များကို သဘောတူရန် လိုအပ်ပါသည်။', '请同意条款与条件。');
-const takenNumber = words('This phone number is registered already. Please log in.', 'ဤဖုန်းနံပါတ်ဖြင့် အကောင့်ဖွင့်ပြီးပါပြီ။ အကောင့်ဝင်ပါ။', '该手机号已注册，请登录。');
+const agreement = words(
+  'Please agree to the terms and conditions.',
+  'စည်းကမ်းချက်များကို သဘောတူရန် လိုအပ်ပါသည်။',
+  '请同意条款与条件。',
+);
+const takenNumber = words(
+  'This phone number is registered already. Please log in.',
+  'ဤဖုန်းနံပါတ်ဖြင့် အကောင့်ဖွင့်ပြီးပါပြီ။ အကောင့်ဝင်ပါ။',
+  '该手机号已注册，请登录。',
+);
 const unknownNumber = words('This phone number is not registered.', 'ဤဖုန်းနံပါတ်ဖြင့် အကောင့် မရှိသေးပါ။', '该手机号未注册。');
 const oddNumber = words('Please check the phone number.', 'ဖုန်းနံပါတ်ကို စစ်ဆေးပါ။', '请检查手机号。');
 const shortPassword = words('At least 6 characters, please.', 'စကားဝှက်ကို အနည်းဆုံး 6 လုံး ထည့်ပါ။', '至少 6 个字符。');
-const wrongPassword = words('The phone number or the password is wrong.', 'ဖုန်းနံပါတ် သို့မဟုတ် စကားဝှက် မှားနေပါသည်။', '手机号或密码错误。');
-const wrongCode = words('This code is wrong. Please check the SMS.', 'ကုဒ်မှားနေပါသည်။ SMS ကို ပြန်စစ်ပါ။', '验证码错误，请查看短信。');
-const lateSignIn = words('This code is too old. Please log in again to get a new one.', 'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ ကုဒ်အသစ်ရရန် အကောင့်ပြန်ဝင်ပါ။', '验证码已过期，请重新登录以获取新的验证码。');
-const lateCode = words('This code is too old. Please go back and ask for a new one.', 'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ နောက်သို့ပြန်ပြီး ကုဒ်အသစ် တောင်းပါ။', '验证码已过期，请返回重新获取。');
+const wrongPassword = words(
+  'The phone number or the password is wrong.',
+  'ဖုန်းနံပါတ် သို့မဟုတ် စကားဝှက် မှားနေပါသည်။',
+  '手机号或密码错误。',
+);
+const wrongCode = words(
+  'This code is wrong. Please check the SMS.',
+  'ကုဒ်မှားနေပါသည်။ SMS ကို ပြန်စစ်ပါ။',
+  '验证码错误，请查看短信。',
+);
+const lateSignIn = words(
+  'This code is too old. Please log in again to get a new one.',
+  'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ ကုဒ်အသစ်ရရန် အကောင့်ပြန်ဝင်ပါ။',
+  '验证码已过期，请重新登录以获取新的验证码。',
+);
+const lateCode = words(
+  'This code is too old. Please go back and ask for a new one.',
+  'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ နောက်သို့ပြန်ပြီး ကုဒ်အသစ် တောင်းပါ။',
+  '验证码已过期，请返回重新获取。',
+);
 
 /** Everybody's way in. Whoever is registered can sign in as customer, wallet holder and agent. */
 export const account: Feature = ({ get, post, site, people }) => {
@@ -26,7 +54,10 @@ export const account: Feature = ({ get, post, site, people }) => {
     return people.all.find(({ phone, password }) => phone === fields.phone && password === fields.password);
   };
 
-  for (const [as, login] of [['customer', 'login'], ['agent', 'agent-portal/login']] as const) {
+  for (const [as, login] of [
+    ['customer', 'login'],
+    ['agent', 'agent-portal/login'],
+  ] as const) {
     post(login, LoginResponse, ({ fields }) => {
       const person = withPassword(fields);
       if (!person) return refuse(wrongPassword);
@@ -36,11 +67,17 @@ export const account: Feature = ({ get, post, site, people }) => {
     post(`${login}/twostep`, CodeResponse, ({ fields }) => {
       takes(fields, ['phone', 'otp_code']);
       const { phone = '', otp_code = '' } = fields;
-      if (otp_code.length < 6) return fieldErrors({ otp_code: words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း 6 လုံး ပါပါသည်။', '验证码为六位数字。') });
+      if (otp_code.length < 6)
+        return fieldErrors({
+          otp_code: words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း 6 လုံး ပါပါသည်။', '验证码为六位数字。'),
+        });
       const refusal = codeRefusal(phone, otp_code, lateSignIn);
       if (refusal) return refuse(refusal);
       const { access, guard } = people.signIn(people.withPhone(phone)!, as);
-      return ok({ access_token: access, agent_guard_token: guard }, { message: words('Welcome to Tovalin!', 'Tovalin မှ ကြိုဆိုပါသည်။', '欢迎使用 Tovalin！') });
+      return ok(
+        { access_token: access, agent_guard_token: guard },
+        { message: words('Welcome to Tovalin!', 'Tovalin မှ ကြိုဆိုပါသည်။', '欢迎使用 Tovalin！') },
+      );
     });
   }
   post('gift/login', LoginResponse, ({ fields }) => {
@@ -50,7 +87,8 @@ export const account: Feature = ({ get, post, site, people }) => {
     return ok(undefined, { access_token: access, guard_token: guard });
   });
 
-  const codeRefusal = (phone: string, code: string, late: typeof lateCode) => (people.takeCode(phone, code) ? undefined : people.codeFor(phone) === code ? late : wrongCode);
+  const codeRefusal = (phone: string, code: string, late: typeof lateCode) =>
+    people.takeCode(phone, code) ? undefined : people.codeFor(phone) === code ? late : wrongCode;
 
   /** What is wrong with a registration, field by field. */
   const mistakes = ({ phone = '', password = '', ...others }: Received['fields'], required: string[]) => ({
@@ -70,16 +108,44 @@ export const account: Feature = ({ get, post, site, people }) => {
     return ok();
   });
   post('agent-portal/register', PlainAnswer, ({ fields, files }) => {
-    takes(fields, ['name', 'name_mm', 'phone?', 'email', 'nrc_no', 'address', 'password', 'cpassword', 'term_conditions', 'category_id?', 'custom_business_type?', 'city_id?']);
+    takes(fields, [
+      'name',
+      'name_mm',
+      'phone?',
+      'email',
+      'nrc_no',
+      'address',
+      'password',
+      'cpassword',
+      'term_conditions',
+      'category_id?',
+      'custom_business_type?',
+      'city_id?',
+    ]);
     const wrong = {
-      ...mistakes(fields, ['name', 'email', 'nrc_no', 'city_id', 'address', ...(fields.category_id === '0' ? ['custom_business_type'] : [])]),
+      ...mistakes(fields, [
+        'name',
+        'email',
+        'nrc_no',
+        'city_id',
+        'address',
+        ...(fields.category_id === '0' ? ['custom_business_type'] : []),
+      ]),
       ...(!files.nrc_front && { nrc_front: needed }),
       ...(!files.nrc_back && { nrc_back: needed }),
     };
     if (Object.keys(wrong).length > 0) return fieldErrors(wrong);
     const { name = '', phone = '', password = '', email, address, city_id } = fields;
     const city = cities.find((one) => String(one.city_id) === city_id)!;
-    people.register({ name, phone, password, email, address, cityId: city.city_id, city: city.city_name.text({ language: 'en', origin: '' }) });
+    people.register({
+      name,
+      phone,
+      password,
+      email,
+      address,
+      cityId: city.city_id,
+      city: city.city_name.text({ language: 'en', origin: '' }),
+    });
     people.sendCode(phone);
     return ok();
   });
@@ -102,7 +168,9 @@ export const account: Feature = ({ get, post, site, people }) => {
     return ok({ access_token: people.signIn(person, 'customer').access });
   });
 
-  get('business-type', BusinessTypeResponse, () => ok(businesses.map(([id, english, myanmar, chinese]) => ({ id, name: words(english, myanmar, chinese) }))));
+  get('business-type', BusinessTypeResponse, () =>
+    ok(businesses.map(([id, english, myanmar, chinese]) => ({ id, name: words(english, myanmar, chinese) }))),
+  );
 
   // opened by whoever wants to see what an expired sign-in does
   site('expire', () => {

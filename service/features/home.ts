@@ -9,7 +9,8 @@ const slides = {
   harbour: words('Shipments of this month', 'ယခုလ သင်္ဘောကုန်များ', '本月船货'),
 };
 
-const slider = (...names: (keyof typeof slides)[]) => ok(names.map((name) => ({ title: slides[name], description: slides[name], image: picture(name) })));
+const slider = (...names: (keyof typeof slides)[]) =>
+  ok(names.map((name) => ({ title: slides[name], description: slides[name], image: picture(name) })));
 
 export const home: Feature = ({ get }) => {
   get('home-slider', SliderResponse, () => slider('station', 'delivery', 'market', 'wallet'));

@@ -14,4 +14,19 @@ import { start } from './start';
 import { terms } from './terms';
 import { webPages } from './webPages';
 
-export const features: Feature[] = [start, account, terms, profile, notifications, home, generalInformation, prices, contact, fuelPrices, fuelOrders, purchaseDemands, holders, webPages];
+export const features: Feature[] = [
+  start,
+  account,
+  terms,
+  profile,
+  notifications,
+  home,
+  generalInformation,
+  prices,
+  contact,
+  fuelPrices,
+  fuelOrders,
+  purchaseDemands,
+  holders,
+  webPages,
+];

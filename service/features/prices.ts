@@ -38,7 +38,12 @@ export const prices: Feature = ({ get }) => {
   get('market-price/search', MarketPriceResponse, ({ query }) => {
     takes(query, ['date']);
     const date = query.date!;
-    return ok({ date, market_prices: isListed(date) ? goods.map(({ name, unit }, index) => ({ name, unit, price: priceOn(date, index) })) : [] });
+    return ok({
+      date,
+      market_prices: isListed(date)
+        ? goods.map(({ name, unit }, index) => ({ name, unit, price: priceOn(date, index) }))
+        : [],
+    });
   });
 
   get('market-price/compare', PriceComparisonResponse, ({ query }) => {
@@ -46,7 +51,11 @@ export const prices: Feature = ({ get }) => {
     const dates = query.datelist!.split(',').filter(isListed);
     if (!dates.length) return refuse(words('Data not found', 'အချက်အလက် မတွေ့ပါ။', '未找到数据'));
     return ok({
-      head: { particular: words('Particular', 'အမည်', '品名'), unit: words('Unit', 'ယူနစ်', '单位'), ...Object.fromEntries(dates.map((date) => [date, date])) },
+      head: {
+        particular: words('Particular', 'အမည်', '品名'),
+        unit: words('Unit', 'ယူနစ်', '单位'),
+        ...Object.fromEntries(dates.map((date) => [date, date])),
+      },
       body: goods.map(({ name, unit }, index) => [name, unit, ...dates.map((date) => priceOn(date, index))]),
     });
   });

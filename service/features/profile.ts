@@ -2,7 +2,10 @@ import { PlainAnswer } from '@/core/api/record';
 import { CustomerProfileResponse } from '@/core/session/records';
 import { fieldErrors, ok, picture, takes, words, type Feature } from '../kit';
 
-const genders: Record<string, ReturnType<typeof words>> = { 1: words('Male', 'ကျား', '男'), 2: words('Female', 'မ', '女') };
+const genders: Record<string, ReturnType<typeof words>> = {
+  1: words('Male', 'ကျား', '男'),
+  2: words('Female', 'မ', '女'),
+};
 
 export const profile: Feature = ({ get, post, keep, people }) => {
   get('customer/profile', CustomerProfileResponse, ({ signedIn }) => {
@@ -63,7 +66,11 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       wallet_account_number: person.walletAccount,
       importer_do_requistion_approve: 1,
       is_birthday: 0,
-      birthday_wish: words(`Happy birthday, ${person.name}!`, `${person.name} မွေးနေ့မှာ ပျော်ရွှင်ပါစေ။`, `${person.name}，生日快乐！`),
+      birthday_wish: words(
+        `Happy birthday, ${person.name}!`,
+        `${person.name} မွေးနေ့မှာ ပျော်ရွှင်ပါစေ။`,
+        `${person.name}，生日快乐！`,
+      ),
       is_importer: 1,
       is_community_post: true,
       is_community_comment: true,
@@ -78,10 +85,14 @@ export const profile: Feature = ({ get, post, keep, people }) => {
     const person = signedIn();
     takes(fields, ['dob', 'bio?', 'gender?', 'nickname?']);
     const [photo, logo] = [files.profile?.[0], files.report_logo?.[0]];
-    if (logo && logo.size > 5_000_000) return fieldErrors({ report_logo: words('The logo must be smaller than 5 MB.', 'လိုဂိုသည် 5 MB ထက် ငယ်ရပါမည်။', '标志必须小于 5 MB。') });
+    if (logo && logo.size > 5_000_000)
+      return fieldErrors({
+        report_logo: words('The logo must be smaller than 5 MB.', 'လိုဂိုသည် 5 MB ထက် ငယ်ရပါမည်။', '标志必须小于 5 MB。'),
+      });
     const { gender, ...texts } = fields;
     person.profile = {
-      ...person.profile, ...texts,
+      ...person.profile,
+      ...texts,
       ...(gender && { gender_no: gender, gender: genders[gender] }),
       ...(photo && { profile: keep(photo) }),
       ...(logo && { report_logo: keep(logo) }),
@@ -89,12 +100,21 @@ export const profile: Feature = ({ get, post, keep, people }) => {
     return ok();
   });
 
-  for (const [path, as] of [['customer/password/update', 'customer'], ['agent-portal/password/update', 'agent']] as const) {
+  for (const [path, as] of [
+    ['customer/password/update', 'customer'],
+    ['agent-portal/password/update', 'agent'],
+  ] as const) {
     post(path, PlainAnswer, ({ signedIn, fields }) => {
       const person = signedIn(as);
       takes(fields, ['old_password', 'new_password']);
-      if (fields.old_password !== person.password) return fieldErrors({ old_password: words('This is not your present password.', 'လက်ရှိ စကားဝှက် မဟုတ်ပါ။', '这不是您当前的密码。') });
-      if ((fields.new_password ?? '').length < 6) return fieldErrors({ new_password: words('At least 6 characters, please.', 'အနည်းဆုံး 6 လုံး ဖြစ်ရပါမည်။', '至少 6 个字符。') });
+      if (fields.old_password !== person.password)
+        return fieldErrors({
+          old_password: words('This is not your present password.', 'လက်ရှိ စကားဝှက် မဟုတ်ပါ။', '这不是您当前的密码。'),
+        });
+      if ((fields.new_password ?? '').length < 6)
+        return fieldErrors({
+          new_password: words('At least 6 characters, please.', 'အနည်းဆုံး 6 လုံး ဖြစ်ရပါမည်။', '至少 6 个字符。'),
+        });
       person.password = fields.new_password!;
       people.signOut(person, as);
       return ok();

@@ -5,7 +5,8 @@ type Asked = Record<string, string>;
 /** English, Myanmar, Chinese. */
 type Said = [string, string, string];
 
-const say = ([english, myanmar, chinese]: Said, { lang = 'en' }: Asked) => (lang.startsWith('mm') ? myanmar : lang === 'zh' ? chinese : english);
+const say = ([english, myanmar, chinese]: Said, { lang = 'en' }: Asked) =>
+  lang.startsWith('mm') ? myanmar : lang === 'zh' ? chinese : english;
 
 type SitePage = {
   title: Said;
@@ -14,13 +15,20 @@ type SitePage = {
   content?: (asked: Asked) => string;
 };
 
-const rows = (pairs: Record<string, string>) => `<dl>${Object.entries(pairs).map(([name, value]) => `<div><dt>${name}</dt><dd>${escaped(value)}</dd></div>`).join('')}</dl>`;
-const fields = (labels: Said[]) => (asked: Asked) => labels.map((label) => `<label>${say(label, asked)}<input></label>`).join('');
-const reading = (paragraphs: Said[]) => (asked: Asked) => paragraphs.map((paragraph) => `<p>${say(paragraph, asked)}</p>`).join('');
+const rows = (pairs: Record<string, string>) =>
+  `<dl>${Object.entries(pairs)
+    .map(([name, value]) => `<div><dt>${name}</dt><dd>${escaped(value)}</dd></div>`)
+    .join('')}</dl>`;
+const fields = (labels: Said[]) => (asked: Asked) =>
+  labels.map((label) => `<label>${say(label, asked)}<input></label>`).join('');
+const reading = (paragraphs: Said[]) => (asked: Asked) =>
+  paragraphs.map((paragraph) => `<p>${say(paragraph, asked)}</p>`).join('');
 
 const chart = (values: number[]) => () => {
   const [low, high] = [Math.min(...values) - 10, Math.max(...values) + 10];
-  const points = values.map((value, index) => `${(index / (values.length - 1)) * 320},${160 - ((value - low) / (high - low)) * 150}`);
+  const points = values.map(
+    (value, index) => `${(index / (values.length - 1)) * 320},${160 - ((value - low) / (high - low)) * 150}`,
+  );
   return `<div class="card"><svg viewBox="0 0 320 165" width="100%"><polyline points="${points.join(' ')}" fill="none" stroke="#009688" stroke-width="3" stroke-linejoin="round"/></svg></div>
     ${rows({ Low: `${Math.min(...values)}`, High: `${Math.max(...values)}`, Last: `${values.at(-1)}` })}`;
 };
@@ -31,18 +39,33 @@ const cancel: [Said, string] = [['Cancel', 'မလုပ်တော့ပါ', 
 const amount: Said = ['Amount (kyat)', 'ငွေပမာဏ (ကျပ်)', '金额 (缅元)'];
 const liters: Said = ['Liters', 'လီတာ', '升'];
 
-const payslip: SitePage = { title: ['Send a pay slip', 'ငွေလွှဲပြေစာ ပေးပို့ရန်', '上传付款凭证'], sends: [submit, cancel], content: fields([amount, ['Name on the pay slip', 'ပြေစာပါ အမည်', '付款人姓名']]) };
-const selling: SitePage = {
-  title: ['Sell in the supermarket', 'စူပါမားကတ်တွင် ရောင်းချရန်', '在超市销售'], sends: [submit, cancel],
-  content: fields([['What do you sell?', 'ဘာရောင်းချပါသလဲ။', '您销售什么？'], ['Phone', 'ဖုန်း', '电话']]),
+const payslip: SitePage = {
+  title: ['Send a pay slip', 'ငွေလွှဲပြေစာ ပေးပို့ရန်', '上传付款凭证'],
+  sends: [submit, cancel],
+  content: fields([amount, ['Name on the pay slip', 'ပြေစာပါ အမည်', '付款人姓名']]),
 };
-const newRequisition: SitePage = { title: ['Ask for a delivery order', 'DO တောင်းခံရန်', '申请提货单'], sends: [submit, cancel], content: fields([liters, ['Truck number', 'ယာဉ်နံပါတ်', '车牌号']]) };
+const selling: SitePage = {
+  title: ['Sell in the supermarket', 'စူပါမားကတ်တွင် ရောင်းချရန်', '在超市销售'],
+  sends: [submit, cancel],
+  content: fields([
+    ['What do you sell?', 'ဘာရောင်းချပါသလဲ။', '您销售什么？'],
+    ['Phone', 'ဖုန်း', '电话'],
+  ]),
+};
+const newRequisition: SitePage = {
+  title: ['Ask for a delivery order', 'DO တောင်းခံရန်', '申请提货单'],
+  sends: [submit, cancel],
+  content: fields([liters, ['Truck number', 'ယာဉ်နံပါတ်', '车牌号']]),
+};
 const requisition: SitePage = {
-  title: ['Delivery order requisition', 'DO တောင်းခံလွှာ', '提货单申请'], sends: [close],
-  content: ({ number = '', order = '' }) => rows({ Number: number, ...(order && { Order: order }), Product: 'Diesel', Liters: '1,800', Status: 'Approved' }),
+  title: ['Delivery order requisition', 'DO တောင်းခံလွှာ', '提货单申请'],
+  sends: [close],
+  content: ({ number = '', order = '' }) =>
+    rows({ Number: number, ...(order && { Order: order }), Product: 'Diesel', Liters: '1,800', Status: 'Approved' }),
 };
 const deposit = (id: number): SitePage => ({
-  title: ['Pay in by bank', 'ဘဏ်မှ ငွေသွင်းရန်', '银行存款'], content: fields([amount]),
+  title: ['Pay in by bank', 'ဘဏ်မှ ငွေသွင်းရန်', '银行存款'],
+  content: fields([amount]),
   sends: [[['Pay in', 'ငွေသွင်းမည်', '存入'], `success_${id}`], cancel],
 });
 
@@ -50,42 +73,110 @@ const deposit = (id: number): SitePage => ({
 const pages: Record<string, SitePage> = {
   'blog/fuel_quality': {
     title: ['Fuel quality', 'ဆီအရည်အသွေး', '油品质量'],
-    content: () => `<div class="card"><a href="/webview/blog/fuel_quality/detail/octane">What octane means for your engine</a></div>
+    content:
+      () => `<div class="card"><a href="/webview/blog/fuel_quality/detail/octane">What octane means for your engine</a></div>
       <div class="card"><a href="/webview/blog/fuel_quality/detail/water">How to tell water in diesel</a></div>`,
   },
   'blog/fuel_quality/detail/:article': {
     title: ['From our laboratory', 'ကျွန်ုပ်တို့၏ ဓာတ်ခွဲခန်းမှ', '来自我们的实验室'],
-    content: ({ article = '' }) => `<p>All about ${escaped(article)}: each delivery is tested before it reaches the station, and the result is kept for a year.</p>`,
+    content: ({ article = '' }) =>
+      `<p>All about ${escaped(article)}: each delivery is tested before it reaches the station, and the result is kept for a year.</p>`,
   },
   'benefit-fine?lang&theme': {
-    title: ['Benefits and fines', 'ခံစားခွင့်နှင့် ဒဏ်ကြေးများ', '权益与罚款'], sends: [close],
-    content: reading([['Orders paid within three days earn points.', 'သုံးရက်အတွင်း ငွေပေးချေပါက ပွိုင့်များ ရရှိပါမည်။', '三天内付款的订单可获积分。'], ['Late payments cost 0.1 percent a day.', 'နောက်ကျပါက တစ်ရက်လျှင် 0.1 ရာခိုင်နှုန်း ပေးဆောင်ရပါမည်။', '逾期付款每天收取 0.1%。']]),
+    title: ['Benefits and fines', 'ခံစားခွင့်နှင့် ဒဏ်ကြေးများ', '权益与罚款'],
+    sends: [close],
+    content: reading([
+      [
+        'Orders paid within three days earn points.',
+        'သုံးရက်အတွင်း ငွေပေးချေပါက ပွိုင့်များ ရရှိပါမည်။',
+        '三天内付款的订单可获积分。',
+      ],
+      [
+        'Late payments cost 0.1 percent a day.',
+        'နောက်ကျပါက တစ်ရက်လျှင် 0.1 ရာခိုင်နှုန်း ပေးဆောင်ရပါမည်။',
+        '逾期付款每天收取 0.1%。',
+      ],
+    ]),
   },
-  'privacy-policy?theme': { title: ['Privacy policy', 'ကိုယ်ရေးအချက်အလက် မူဝါဒ', '隐私政策'], sends: [close], content: reading([['We keep what an order needs, and show it to nobody else.', '', '']]) },
+  'privacy-policy?theme': {
+    title: ['Privacy policy', 'ကိုယ်ရေးအချက်အလက် မူဝါဒ', '隐私政策'],
+    sends: [close],
+    content: reading([['We keep what an order needs, and show it to nobody else.', '', '']]),
+  },
   'terms-conditions?type&theme': {
-    title: ['Terms and conditions', 'စည်းကမ်းချက်များ', '条款与条件'], sends: [close],
-    content: ({ type = '' }) => `<p>These terms hold for ${/^\d+$/.test(type) ? `customers of kind ${type}` : 'everybody'}. Prices are those of the day on which an order is confirmed.</p>`,
+    title: ['Terms and conditions', 'စည်းကမ်းချက်များ', '条款与条件'],
+    sends: [close],
+    content: ({ type = '' }) =>
+      `<p>These terms hold for ${/^\d+$/.test(type) ? `customers of kind ${type}` : 'everybody'}. Prices are those of the day on which an order is confirmed.</p>`,
   },
-  'market-price/chart?theme': { title: ['Diesel, this month', 'ဒီဇယ်၊ ယခုလ', '柴油，本月'], sends: [close], content: chart([2350, 2365, 2360, 2390, 2410, 2405, 2430, 2425]) },
-  'mops?lang&theme': { title: ['Hourly price in Singapore', 'စင်ကာပူ နာရီအလိုက်ဈေး', '新加坡每小时价格'], sends: [close], content: chart([88, 89, 91, 90, 92, 95, 94]) },
-  'admin?lang': { title: ['Report', 'အစီရင်ခံစာ', '报表'], sends: [close], content: () => rows({ Orders: '24', Liters: '182,400', Outstanding: '4,200,000' }) },
-  'hotel?lang': { title: ['Kelm Hotel', 'Kelm ဟိုတယ်', 'Kelm 酒店'], sends: [close], content: () => rows({ 'Double room': '95,000', 'Family room': '140,000' }) },
-  'resort?lang': { title: ['Harlo Resort', 'Harlo အပန်းဖြေစခန်း', 'Harlo 度假村'], sends: [close], content: () => rows({ Bungalow: '180,000', 'Boat trip': '25,000' }) },
-  'seafood-market?lang': { title: ['Fish and prawn market', 'ငါးနှင့် ပုစွန်ဈေး', '鱼虾市场'], sends: [close], content: () => rows({ 'Rohu, 1 viss': '9,500', 'Tiger prawn, 1 viss': '32,000' }) },
-  'stock-balance?uuid&lang&theme': { title: ['Stock balance', 'လက်ကျန်စာရင်း', '库存余量'], sends: [close], content: () => rows({ Diesel: '12,400 L', 'Premium diesel': '3,000 L', 'Octane 92': '8,750 L' }) },
-  'credit-registration?uuid&lang&theme': { title: ['Register for credit', 'အကြွေးဝယ်ယူခွင့် မှတ်ပုံတင်ရန်', '赊购登记'], sends: [submit, cancel], content: fields([['Company', 'ကုမ္ပဏီ', '公司'], amount]) },
-  'order-management/:order?lang': { title: ['Order management', 'အော်ဒါ စီမံခန့်ခွဲမှု', '订单管理'], sends: [close], content: ({ order = '' }) => rows({ Order: order, Delivered: '60 %' }) },
+  'market-price/chart?theme': {
+    title: ['Diesel, this month', 'ဒီဇယ်၊ ယခုလ', '柴油，本月'],
+    sends: [close],
+    content: chart([2350, 2365, 2360, 2390, 2410, 2405, 2430, 2425]),
+  },
+  'mops?lang&theme': {
+    title: ['Hourly price in Singapore', 'စင်ကာပူ နာရီအလိုက်ဈေး', '新加坡每小时价格'],
+    sends: [close],
+    content: chart([88, 89, 91, 90, 92, 95, 94]),
+  },
+  'admin?lang': {
+    title: ['Report', 'အစီရင်ခံစာ', '报表'],
+    sends: [close],
+    content: () => rows({ Orders: '24', Liters: '182,400', Outstanding: '4,200,000' }),
+  },
+  'hotel?lang': {
+    title: ['Kelm Hotel', 'Kelm ဟိုတယ်', 'Kelm 酒店'],
+    sends: [close],
+    content: () => rows({ 'Double room': '95,000', 'Family room': '140,000' }),
+  },
+  'resort?lang': {
+    title: ['Harlo Resort', 'Harlo အပန်းဖြေစခန်း', 'Harlo 度假村'],
+    sends: [close],
+    content: () => rows({ Bungalow: '180,000', 'Boat trip': '25,000' }),
+  },
+  'seafood-market?lang': {
+    title: ['Fish and prawn market', 'ငါးနှင့် ပုစွန်ဈေး', '鱼虾市场'],
+    sends: [close],
+    content: () => rows({ 'Rohu, 1 viss': '9,500', 'Tiger prawn, 1 viss': '32,000' }),
+  },
+  'stock-balance?uuid&lang&theme': {
+    title: ['Stock balance', 'လက်ကျန်စာရင်း', '库存余量'],
+    sends: [close],
+    content: () => rows({ Diesel: '12,400 L', 'Premium diesel': '3,000 L', 'Octane 92': '8,750 L' }),
+  },
+  'credit-registration?uuid&lang&theme': {
+    title: ['Register for credit', 'အကြွေးဝယ်ယူခွင့် မှတ်ပုံတင်ရန်', '赊购登记'],
+    sends: [submit, cancel],
+    content: fields([['Company', 'ကုမ္ပဏီ', '公司'], amount]),
+  },
+  'order-management/:order?lang': {
+    title: ['Order management', 'အော်ဒါ စီမံခန့်ခွဲမှု', '订单管理'],
+    sends: [close],
+    content: ({ order = '' }) => rows({ Order: order, Delivered: '60 %' }),
+  },
   'supermarket/contact-to-sell?lang&theme': selling,
 
   'importer-do-requistion/create?uuid&lang&theme': newRequisition,
   'importer-do-requistion/:number?uuid&lang&theme': requisition,
-  ...Object.fromEntries(['door-to-door', 'petrol-station-retail', 'terminal-wholesale', 'fuel-traders', 'fuel-trading-demand'].flatMap((channel) => [
-    [`${channel}/order/:order/do-requistion/create?uuid&lang${channel.startsWith('fuel') ? '' : '&theme'}`, newRequisition],
-    [`${channel}/order/:order/do-requistion/:number?uuid&lang&theme`, requisition],
-  ])),
+  ...Object.fromEntries(
+    ['door-to-door', 'petrol-station-retail', 'terminal-wholesale', 'fuel-traders', 'fuel-trading-demand'].flatMap(
+      (channel) => [
+        [
+          `${channel}/order/:order/do-requistion/create?uuid&lang${channel.startsWith('fuel') ? '' : '&theme'}`,
+          newRequisition,
+        ],
+        [`${channel}/order/:order/do-requistion/:number?uuid&lang&theme`, requisition],
+      ],
+    ),
+  ),
   'wholesale2/demand-admin?uuid&lang&theme': {
-    title: ['Your purchase demands', 'သင်၏ ဝယ်လိုအားများ', '您的采购需求'], content: () => rows({ 'FT-3001': 'Diesel, 20,000 L', 'FT-3002': 'Octane 92, 9,000 L' }),
-    sends: [[['Open FT-3001', 'FT-3001 ကို ဖွင့်မည်', '打开 FT-3001'], 'order__FT-3001'], [['Send a request', 'တောင်းဆိုမည်', '发送请求'], 'serviceRequest'], close],
+    title: ['Your purchase demands', 'သင်၏ ဝယ်လိုအားများ', '您的采购需求'],
+    content: () => rows({ 'FT-3001': 'Diesel, 20,000 L', 'FT-3002': 'Octane 92, 9,000 L' }),
+    sends: [
+      [['Open FT-3001', 'FT-3001 ကို ဖွင့်မည်', '打开 FT-3001'], 'order__FT-3001'],
+      [['Send a request', 'တောင်းဆိုမည်', '发送请求'], 'serviceRequest'],
+      close,
+    ],
   },
 
   'bank-deposit?lang&uuid&theme': deposit(120),
@@ -93,15 +184,33 @@ const pages: Record<string, SitePage> = {
   'agent-bank-deposit?slug&lang&theme': deposit(42),
   'agent-deposit-payslip?slug&lang&theme': payslip,
   'cashbook-transfer-payslip?slug&lang&theme': payslip,
-  'cash-transfer-shop?slug&lang&theme': { title: ['Transfer cash', 'ငွေလွှဲရန်', '现金转账'], sends: [submit, cancel], content: fields([amount]) },
+  'cash-transfer-shop?slug&lang&theme': {
+    title: ['Transfer cash', 'ငွေလွှဲရန်', '现金转账'],
+    sends: [submit, cancel],
+    content: fields([amount]),
+  },
   'agent-portal/supermarket-contact-to-sell?slug&lang&theme': selling,
   'agent-portal/supermarket-seller-agreement-contract?slug&lang&theme': {
     title: ['Your agreement', 'သင်၏ သဘောတူညီချက်', '您的协议'],
-    content: reading([['You sell through the supermarket and keep your own stock.', 'စူပါမားကတ်မှတဆင့် ရောင်းချပြီး ကိုယ်ပိုင်ကုန်လက်ကျန် ထားရှိပါသည်။', '您通过超市销售并自行管理库存。']]),
+    content: reading([
+      [
+        'You sell through the supermarket and keep your own stock.',
+        'စူပါမားကတ်မှတဆင့် ရောင်းချပြီး ကိုယ်ပိုင်ကုန်လက်ကျန် ထားရှိပါသည်။',
+        '您通过超市销售并自行管理库存。',
+      ],
+    ]),
     sends: [[['Download', 'ဒေါင်းလုဒ်', '下载'], 'download_{origin}/files/Seller-Agreement.pdf'], close],
   },
-  'agent-portal/supermarket-seller-agreement-form?slug&lang&theme': { title: ['Seller agreement', 'ရောင်းသူ သဘောတူညီချက်', '卖家协议'], sends: [[['I agree', 'သဘောတူပါသည်', '我同意'], 'success'], cancel], content: fields([['Name of the shop', 'ဆိုင်အမည်', '店名']]) },
-  '/second/agent-portal/auto-login/supermarket?lang&theme': { title: ['Your sales', 'သင်၏ ရောင်းအား', '您的销售'], sends: [close], content: () => rows({ Today: '145,000', 'This month': '3,820,500' }) },
+  'agent-portal/supermarket-seller-agreement-form?slug&lang&theme': {
+    title: ['Seller agreement', 'ရောင်းသူ သဘောတူညီချက်', '卖家协议'],
+    sends: [[['I agree', 'သဘောတူပါသည်', '我同意'], 'success'], cancel],
+    content: fields([['Name of the shop', 'ဆိုင်အမည်', '店名']]),
+  },
+  '/second/agent-portal/auto-login/supermarket?lang&theme': {
+    title: ['Your sales', 'သင်၏ ရောင်းအား', '您的销售'],
+    sends: [close],
+    content: () => rows({ Today: '145,000', 'This month': '3,820,500' }),
+  },
 };
 
 /** The pages of the web site that the app opens. One that was told who asks greets them by name. */
@@ -111,8 +220,14 @@ export const webPages: Feature = ({ site }) => {
     const named = path.match(/(?<=:)\w+/g) ?? [];
     site(path, (asked, person) => {
       takes(asked, [...named, ...(keys?.split('&') ?? []), 'origin']);
-      const buttons = Object.fromEntries(sends.map(([label, message]) => [say(label, asked), message.replace('{origin}', asked.origin!)]));
-      return webPage(say(title, asked), buttons, `${person ? `<p>${escaped(person.name)}</p>` : ''}${content?.(asked) ?? ''}`);
+      const buttons = Object.fromEntries(
+        sends.map(([label, message]) => [say(label, asked), message.replace('{origin}', asked.origin!)]),
+      );
+      return webPage(
+        say(title, asked),
+        buttons,
+        `${person ? `<p>${escaped(person.name)}</p>` : ''}${content?.(asked) ?? ''}`,
+      );
     });
   }
 };

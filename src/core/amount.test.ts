@@ -16,20 +16,42 @@ test.each([
   expect(formatAmount(value)).toBe(shown);
 });
 
-test.each([undefined, '', 'null', '-', '1,50', '12,3456', '1.5.2', '1e5', '0.0001', '5 kyat'])('%j is no amount and shows as it came', (value) => {
-  expect(readAmount(value)).toBeUndefined();
-  expect(formatAmount(value)).toBe(value ?? '');
-});
+test.each([undefined, '', 'null', '-', '1,50', '12,3456', '1.5.2', '1e5', '0.0001', '5 kyat'])(
+  '%j is no amount and shows as it came',
+  (value) => {
+    expect(readAmount(value)).toBeUndefined();
+    expect(formatAmount(value)).toBe(value ?? '');
+  },
+);
 
 test.each([
-  ['', ''], ['0', '0'], ['0005', '5'], ['1234567', '1,234,567'], ['12,34567', '1,234,567'], ['1500.75', '1,500'], ['၂၅၀၀', '2,500'], ['5 000 kyat', '5,000'],
+  ['', ''],
+  ['0', '0'],
+  ['0005', '5'],
+  ['1234567', '1,234,567'],
+  ['12,34567', '1,234,567'],
+  ['1500.75', '1,500'],
+  ['၂၅၀၀', '2,500'],
+  ['5 000 kyat', '5,000'],
 ])('%j is shown as %j while it is typed', (typed, shown) => expect(groupDigits(typed)).toBe(shown));
 
 test.each([
-  ['2.5', '2.5'], ['2.', '2.'], ['2.50', '2.50'], ['0.05', '0.05'], ['.5', '0.5'], ['007', '7'], ['1234.5', '1,234.5'], ['2.3456', '2.345'],
-  ['1.2.3', '1.23'], ['၂.၅', '2.5'], ['-2.5', '2.5'], ['1e3', '13'], ['litre', ''],
+  ['2.5', '2.5'],
+  ['2.', '2.'],
+  ['2.50', '2.50'],
+  ['0.05', '0.05'],
+  ['.5', '0.5'],
+  ['007', '7'],
+  ['1234.5', '1,234.5'],
+  ['2.3456', '2.345'],
+  ['1.2.3', '1.23'],
+  ['၂.၅', '2.5'],
+  ['-2.5', '2.5'],
+  ['1e3', '13'],
+  ['litre', ''],
 ])('typed key by key where three decimals are taken, %s shows %s', (keys, shown) =>
-  expect([...keys].reduce((text, key) => groupDigits(text + key, 3), '')).toBe(shown));
+  expect([...keys].reduce((text, key) => groupDigits(text + key, 3), '')).toBe(shown),
+);
 
 test.each([
   ['25', '1000', '10', '2500'],

@@ -16,7 +16,9 @@ export function readAmount(text: string | number | undefined): Amount | undefine
 /** Writes an amount as the service reads it: no commas, and no decimals that say nothing. */
 export function writeAmount(amount: Amount): string {
   const size = amount < 0n ? -amount : amount;
-  const fraction = String(size % ONE).padStart(3, '0').replace(/0+$/, '');
+  const fraction = String(size % ONE)
+    .padStart(3, '0')
+    .replace(/0+$/, '');
   return `${amount < 0n ? '-' : ''}${size / ONE}${fraction && `.${fraction}`}`;
 }
 
@@ -38,13 +40,16 @@ export function formatAmount(value: string | number | Amount | undefined): strin
 }
 
 /** Number keyboards type the digits of the phone's region: ၂၅၀ is 250. */
-export const latinDigits = (typed: string): string => typed.replace(/[၀-၉]/g, (digit) => String(digit.charCodeAt(0) - 0x1040));
+export const latinDigits = (typed: string): string =>
+  typed.replace(/[၀-၉]/g, (digit) => String(digit.charCodeAt(0) - 0x1040));
 
 /** What an amount field shows while it is typed in: digits with commas and, where it takes decimals, the point and what stands behind it as they are typed. */
 export function groupDigits(typed: string, decimals = 0): string {
   const [whole = '', ...behind] = latinDigits(typed).split('.');
   const digits = grouped(whole.replace(/\D/g, '').replace(/^0+(?=\d)/, ''));
-  return decimals > 0 && behind.length > 0 ? `${digits || '0'}.${behind.join('').replace(/\D/g, '').slice(0, decimals)}` : digits;
+  return decimals > 0 && behind.length > 0
+    ? `${digits || '0'}.${behind.join('').replace(/\D/g, '').slice(0, decimals)}`
+    : digits;
 }
 
 /** Exchanges points and kyat, such as a rate of 1,000 kyat for 10 points: exchange('25', '1000', '10') is 2,500. Nothing for a rate that cannot be read. */

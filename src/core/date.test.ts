@@ -1,6 +1,13 @@
 import { readDate, writeDate } from './date';
 
-test.each([['2024-02-29', '2024-02-29'], ['1990-1-5 00:00:00', '1990-01-05'], ['2023-02-29', undefined], ['', undefined], ['null', undefined], ['1990-01-123', undefined]])('%j is the day %s', (text, day) => {
+test.each([
+  ['2024-02-29', '2024-02-29'],
+  ['1990-1-5 00:00:00', '1990-01-05'],
+  ['2023-02-29', undefined],
+  ['', undefined],
+  ['null', undefined],
+  ['1990-01-123', undefined],
+])('%j is the day %s', (text, day) => {
   const date = readDate(text);
   expect(date && writeDate(date)).toBe(day);
 });

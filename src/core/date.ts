@@ -9,6 +9,8 @@ export function readDate(text: string | undefined): Date | undefined {
 }
 
 export const writeDate = (date: Date): string =>
-  [String(date.getFullYear()).padStart(4, '0'), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+  [String(date.getFullYear()).padStart(4, '0'), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');
 
 export const today = () => writeDate(new Date());

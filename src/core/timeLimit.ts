@@ -9,7 +9,10 @@ export function timeLimit(milliseconds: number, signal?: AbortSignal) {
   let passed = false;
   const renew = (time = milliseconds) => {
     clearTimeout(timer);
-    timer = setTimeout(() => { passed = true; cancel(); }, time);
+    timer = setTimeout(() => {
+      passed = true;
+      cancel();
+    }, time);
   };
   signal?.addEventListener('abort', cancel);
   renew();

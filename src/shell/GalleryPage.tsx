@@ -44,15 +44,39 @@ import { UserAvatar } from '@/core/ui/UserAvatar';
 const nothing = () => undefined;
 const picture = (name: string) => `${settings.webUrl}/media/${name}.svg`;
 
-const kinds: TextKind[] = ['brandHeading', 'heading', 'subheading', 'brandTitle', 'title', 'menu', 'strong', 'message', 'value', 'label', 'note'];
+const kinds: TextKind[] = [
+  'brandHeading',
+  'heading',
+  'subheading',
+  'brandTitle',
+  'title',
+  'menu',
+  'strong',
+  'message',
+  'value',
+  'label',
+  'note',
+];
 
 function Texts() {
   const t = useTexts();
   return (
     <>
-      {kinds.map((kind) => <Text key={kind} kind={kind}>{kind}: {t('login_or_register')}</Text>)}
-      {(['success', 'warning', 'danger', 'info'] as const).map((color) => <Text key={color} color={color}>{color}: 1,250,000 {t('kyat')}</Text>)}
-      <View style={styles.icons}>{(Object.keys(icons) as IconName[]).map((name) => <Icon key={name} name={name} />)}</View>
+      {kinds.map((kind) => (
+        <Text key={kind} kind={kind}>
+          {kind}: {t('login_or_register')}
+        </Text>
+      ))}
+      {(['success', 'warning', 'danger', 'info'] as const).map((color) => (
+        <Text key={color} color={color}>
+          {color}: 1,250,000 {t('kyat')}
+        </Text>
+      ))}
+      <View style={styles.icons}>
+        {(Object.keys(icons) as IconName[]).map((name) => (
+          <Icon key={name} name={name} />
+        ))}
+      </View>
     </>
   );
 }
@@ -68,14 +92,47 @@ function Fields() {
   return (
     <>
       <FormField label={t('name')} required icon="person" {...typed} />
-      <FormField label={t('phone')} placeholder="09 450 123 456" keyboardType="phone-pad" prefix="+95" value="" onChangeText={nothing} hint={t('allow_otp')} />
+      <FormField
+        label={t('phone')}
+        placeholder="09 450 123 456"
+        keyboardType="phone-pad"
+        prefix="+95"
+        value=""
+        onChangeText={nothing}
+        hint={t('allow_otp')}
+      />
       <FormField label={t('name')} password {...typed} />
       <FormField label={t('email')} {...typed} error={t('please_select')} />
-      <AmountField label={t('amount')} value={amount} onChangeText={setAmount} end={<Text kind="value" color="quiet">{t('kyat')}</Text>} />
+      <AmountField
+        label={t('amount')}
+        value={amount}
+        onChangeText={setAmount}
+        end={
+          <Text kind="value" color="quiet">
+            {t('kyat')}
+          </Text>
+        }
+      />
       <ChoiceField label={t('city')} value={undefined} placeholder={t('select_city')} onPress={nothing} />
       <ChoiceField label={t('city')} value="Yangon" onPress={nothing} disabled />
-      <DateField label={t('dob')} value={date} onChangeText={setDate} min="1950-01-01" opensOn="1990-01-01" clearable required />
-      <RadioField label={t('gender')} value={gender} onChange={setGender} options={[{ value: 1, label: t('male') }, { value: 2, label: t('female') }]} />
+      <DateField
+        label={t('dob')}
+        value={date}
+        onChangeText={setDate}
+        min="1950-01-01"
+        opensOn="1990-01-01"
+        clearable
+        required
+      />
+      <RadioField
+        label={t('gender')}
+        value={gender}
+        onChange={setGender}
+        options={[
+          { value: 1, label: t('male') },
+          { value: 2, label: t('female') },
+        ]}
+      />
       <CheckField label={t('login_or_register')} checked={agreed} onChange={setAgreed} />
       <FormField label={t('remark')} multiline {...typed} />
     </>
@@ -92,9 +149,20 @@ function Codes() {
     <>
       <OtpCells label={t('please_otp')} value={code} onChangeText={setCode} error={error} />
       <Button label={t('confirm')} onPress={() => setError(code.length < 6 ? [t('require_otp')] : [])} />
-      <Button look="outlined" label={`${again.text}  ${t('resend_otp')}`} disabled={again.left > 0} onPress={again.restart} />
+      <Button
+        look="outlined"
+        label={`${again.text}  ${t('resend_otp')}`}
+        disabled={again.left > 0}
+        onPress={again.restart}
+      />
       <PhotoField label={t('nrc_front')} value={photo} onChange={setPhoto} quality={0.8} required />
-      <PhotoField label={t('nrc_back')} value={undefined} onChange={setPhoto} present={picture('Baho Road')} error={t('please_select')} />
+      <PhotoField
+        label={t('nrc_back')}
+        value={undefined}
+        onChange={setPhoto}
+        present={picture('Baho Road')}
+        error={t('please_select')}
+      />
     </>
   );
 }
@@ -114,7 +182,11 @@ function Buttons() {
           </View>
         </View>
       ))}
-      <View style={styles.row}>{(['copy', 'share', 'reload'] as const).map((name) => <IconButton key={name} name={name} label={name} onPress={nothing} />)}</View>
+      <View style={styles.row}>
+        {(['copy', 'share', 'reload'] as const).map((name) => (
+          <IconButton key={name} name={name} label={name} onPress={nothing} />
+        ))}
+      </View>
     </>
   );
 }
@@ -129,13 +201,32 @@ function Cards() {
         <InfoRow label={t('name')} value="Daw Khin Mar Oo" />
         <InfoRow label={t('amount')} value={`1,250,000 ${t('kyat')}`} color="brand" />
         <InfoRow label={t('address')} value="No. 24, 3rd floor, Bogyoke Aung San Road, Pabedan Township" />
-        <InfoRow label={t('phone')} value="09 450 123 456"><IconButton name="copy" size={20} label={t('copy')} onPress={() => copyText('09450123456', { shown: '09 450 123 456' })} /></InfoRow>
+        <InfoRow label={t('phone')} value="09 450 123 456">
+          <IconButton
+            name="copy"
+            size={20}
+            label={t('copy')}
+            onPress={() => copyText('09450123456', { shown: '09 450 123 456' })}
+          />
+        </InfoRow>
         <InfoRow label={t('remark')} value="null" />
       </SharedCard>
-      <SharedCard onPress={() => showCustomerInfo({ name: 'Daw Khin Mar Oo', phone: '09 450 123 456', address: 'No. 24, 3rd floor, Bogyoke Aung San Road, Pabedan Township', city: 'null' })}>
+      <SharedCard
+        onPress={() =>
+          showCustomerInfo({
+            name: 'Daw Khin Mar Oo',
+            phone: '09 450 123 456',
+            address: 'No. 24, 3rd floor, Bogyoke Aung San Road, Pabedan Township',
+            city: 'null',
+          })
+        }
+      >
         <View style={styles.row}>
           <UserAvatar address={picture('Khin Mar')} size={44} />
-          <View style={styles.grow}><Text kind="strong">Daw Khin Mar Oo</Text><Text kind="note">{t('customer_info')}</Text></View>
+          <View style={styles.grow}>
+            <Text kind="strong">Daw Khin Mar Oo</Text>
+            <Text kind="note">{t('customer_info')}</Text>
+          </View>
           <Icon name="chevron" color="quiet" />
         </View>
       </SharedCard>
@@ -152,26 +243,67 @@ const rows = Array.from({ length: 8 }, (_, index) => ({ id: index, name: `D-10${
 
 function Lists() {
   const t = useTexts();
-  const list = { result: { state: 'data' as const, data: {} }, items: rows, more: 'failed' as const, refresh: async () => undefined, loadMore: nothing, remove: nothing, replace: nothing, id: ({ id }: { id: number }) => id };
+  const list = {
+    result: { state: 'data' as const, data: {} },
+    items: rows,
+    more: 'failed' as const,
+    refresh: async () => undefined,
+    loadMore: nothing,
+    remove: nothing,
+    replace: nothing,
+    id: ({ id }: { id: number }) => id,
+  };
   return (
     <>
       <OfflineStrip />
       <ListPlaceholder rows={3} />
-      <View style={styles.row}><LoadingIndicator /><ProgressRing fraction={0.42} size={80} /></View>
-      <View style={styles.list}><PagedList list={list} renderItem={({ name }) => <SharedCard onPress={nothing}><InfoRow label={t('number')} value={name} /></SharedCard>} /></View>
+      <View style={styles.row}>
+        <LoadingIndicator />
+        <ProgressRing fraction={0.42} size={80} />
+      </View>
+      <View style={styles.list}>
+        <PagedList
+          list={list}
+          renderItem={({ name }) => (
+            <SharedCard onPress={nothing}>
+              <InfoRow label={t('number')} value={name} />
+            </SharedCard>
+          )}
+        />
+      </View>
     </>
   );
 }
 
-const errors: ErrorState[] = ['no_internet', 'connection_timeout', 'not_found', 'server_error', 'too_many_request', 'no_login', 'unknown_err'];
+const errors: ErrorState[] = [
+  'no_internet',
+  'connection_timeout',
+  'not_found',
+  'server_error',
+  'too_many_request',
+  'no_login',
+  'unknown_err',
+];
 
 function States() {
-  const refused = { state: 'refused' as const, sender: 'customer' as const, message: 'Your account is waiting for approval.', target: 'send-request', answer: { result: '0', message: '', target: '', data: undefined } };
+  const refused = {
+    state: 'refused' as const,
+    sender: 'customer' as const,
+    message: 'Your account is waiting for approval.',
+    target: 'send-request',
+    answer: { result: '0', message: '', target: '', data: undefined },
+  };
   return (
     <>
       <EmptySlipView />
       <AccessDeniedPage refused={refused} />
-      {errors.map((error) => <ErrorStateView key={error} failed={{ state: 'error', sender: 'customer', error, fields: {}, outcomeUnknown: false }} retry={nothing} />)}
+      {errors.map((error) => (
+        <ErrorStateView
+          key={error}
+          failed={{ state: 'error', sender: 'customer', error, fields: {}, outcomeUnknown: false }}
+          retry={nothing}
+        />
+      ))}
     </>
   );
 }
@@ -181,10 +313,29 @@ function Messages() {
   const shown: Record<string, () => unknown> = {
     Question: () => confirm(t('send_again_question'), { yes: t('send_again') }),
     Success: () => showSuccessDialog(t('login_success')),
-    Warning: () => showMessageDialog({ title: t('warning'), icon: 'expired', color: 'warning', message: t('outcome_unknown'), choices: [{ label: t('close'), value: 0, look: 'outlined' }, { label: t('take_a_look'), value: 1 }] }),
-    Busy: () => { const busy = showBusyDialog(); setTimeout(busy.close, 2000); },
-    'Short list': () => choose({ title: t('gender'), items: [t('male'), t('female')], label: String, chosen: t('male') }),
-    'Long list': () => choose({ title: t('select_city'), items: Array.from({ length: 40 }, (_, index) => `${t('city')} ${index + 1}`), label: String }),
+    Warning: () =>
+      showMessageDialog({
+        title: t('warning'),
+        icon: 'expired',
+        color: 'warning',
+        message: t('outcome_unknown'),
+        choices: [
+          { label: t('close'), value: 0, look: 'outlined' },
+          { label: t('take_a_look'), value: 1 },
+        ],
+      }),
+    Busy: () => {
+      const busy = showBusyDialog();
+      setTimeout(busy.close, 2000);
+    },
+    'Short list': () =>
+      choose({ title: t('gender'), items: [t('male'), t('female')], label: String, chosen: t('male') }),
+    'Long list': () =>
+      choose({
+        title: t('select_city'),
+        items: Array.from({ length: 40 }, (_, index) => `${t('city')} ${index + 1}`),
+        label: String,
+      }),
     'Coloured notice': () => showColoredSnackBar(t('login_or_register')),
     'Error notice': () => showErrorSnackBar(t('outcome_unknown')),
     'Floating notice': () => showFloatingSnackBar(t('success'), 'success'),
@@ -200,9 +351,19 @@ export default function GalleryPage({ section = 'Texts' }: { section?: string })
   const names = Object.keys(sections);
   const [tab, setTab] = useState(Math.max(0, names.indexOf(section)));
   return (
-    <Page title="Gallery" top={<TabBar titles={names} selected={tab} onSelect={setTab} />} actions={[{ icon: 'info', label: 'Information', onPress: nothing }]} scroll={false} padded={false}>
+    <Page
+      title="Gallery"
+      top={<TabBar titles={names} selected={tab} onSelect={setTab} />}
+      actions={[{ icon: 'info', label: 'Information', onPress: nothing }]}
+      scroll={false}
+      padded={false}
+    >
       <Tabs selected={tab} onSelect={setTab}>
-        {Object.entries(sections).map(([name, Section]) => <KeyboardScroll key={name} contentContainerStyle={styles.section}><Section /></KeyboardScroll>)}
+        {Object.entries(sections).map(([name, Section]) => (
+          <KeyboardScroll key={name} contentContainerStyle={styles.section}>
+            <Section />
+          </KeyboardScroll>
+        ))}
       </Tabs>
     </Page>
   );

@@ -21,7 +21,10 @@ import { openNamedPage } from './openNamedPage';
 import { start } from './start';
 
 const Screens = createNativeStackNavigator<Stack>();
-const standIns = { waiting: <LoadingPage />, failure: (retry: () => void, back: () => void) => <BrokenPage retry={retry} back={back} /> };
+const standIns = {
+  waiting: <LoadingPage />,
+  failure: (retry: () => void, back: () => void) => <BrokenPage retry={retry} back={back} />,
+};
 
 function pagesReady() {
   followPages();
@@ -35,7 +38,9 @@ export function Root() {
   const theme = useNavigationTheme();
   const isDark = useIsDark();
   useEffect(() => {
-    void start().catch(reportError).then(() => setReady(true));
+    void start()
+      .catch(reportError)
+      .then(() => setReady(true));
   }, []);
   // the phone's splash screen stays until there is something to see
   if (!ready) return null;
@@ -46,7 +51,9 @@ export function Root() {
           <StatusBar style={isDark ? 'light' : 'dark'} />
           <NavigationContainer ref={navigator} theme={theme} documentTitle={{ enabled: false }} onReady={pagesReady}>
             <Screens.Navigator screenOptions={{ headerShown: false }}>
-              <Screens.Screen name="Page" initialParams={home}>{({ route }) => <PageHost route={route} views={standIns} />}</Screens.Screen>
+              <Screens.Screen name="Page" initialParams={home}>
+                {({ route }) => <PageHost route={route} views={standIns} />}
+              </Screens.Screen>
             </Screens.Navigator>
           </NavigationContainer>
           <OverlayHost />

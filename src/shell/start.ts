@@ -27,5 +27,7 @@ export async function start() {
   watchConnection();
   whenSignedOut(forgetDocuments);
   whenSignedOut(forgetWebSignIns);
-  AppState.addEventListener('change', (state) => { if (state === 'active') refreshStored(); });
+  AppState.addEventListener('change', (state) => {
+    if (state === 'active') refreshStored();
+  });
 }

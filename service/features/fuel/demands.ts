@@ -1,15 +1,45 @@
 import { record, textForm } from '@/core/api/record';
 import { PurchaseDemandBoardResponse, PurchaseDemandCheckResponse } from '@/features/fuel/records';
-import { day, fieldErrors, ledger, notFound, ok, refuse, takes, time, words, type Feature, type Later } from '../../kit';
+import {
+  day,
+  fieldErrors,
+  ledger,
+  notFound,
+  ok,
+  refuse,
+  takes,
+  time,
+  words,
+  type Feature,
+  type Later,
+} from '../../kit';
 import type { Person } from '../../people';
 import { cities, products, terminals } from '../../places';
 import { confirmationPage, numberOrder } from './orders';
 import { loginToTrade } from './prices';
 
 /** What a buyer asks wholesalers for. */
-type Demand = { id: string; productId: number; product: Later; ahead: boolean; price: number; liters: number; method: Later; buyer: string; cityId: number };
+type Demand = {
+  id: string;
+  productId: number;
+  product: Later;
+  ahead: boolean;
+  price: number;
+  liters: number;
+  method: Later;
+  buyer: string;
+  cityId: number;
+};
 
-type DemandSale = { number: string; demand: Demand; seller: Person; liters: number; total: number; soldAt: string; fields: Record<string, string> };
+type DemandSale = {
+  number: string;
+  demand: Demand;
+  seller: Person;
+  liters: number;
+  total: number;
+  soldAt: string;
+  fields: Record<string, string>;
+};
 
 /** The sales against demands with one service, the latest first, for whoever lists them. */
 export const demandSales = ledger<DemandSale>();
@@ -18,10 +48,20 @@ const buyers = ['Shwe Taung Transport', 'Golden Delta Rice Mill', 'Irrawaddy Riv
 const methods = [words('Cash down', 'လက်ငင်း', '现款'), words('7 days credit', '7 ရက် အကြွေး', '赊购 7 天')];
 
 /** Anew for each service, since sales use them up. */
-const demanded = (): Demand[] => products.flatMap(({ product_id: productId, product_name: product }, index) => [0, 1, 2].map((number) => ({
-  id: `${productId}0${number + 1}`, productId, product, ahead: number === 2,
-  price: 2330 + index * 95 + number * 15, liters: 9000 * (number + 1), method: methods[number % 2]!, buyer: buyers[(index + number) % 4]!, cityId: 1 + ((index + number) % 9),
-})));
+const demanded = (): Demand[] =>
+  products.flatMap(({ product_id: productId, product_name: product }, index) =>
+    [0, 1, 2].map((number) => ({
+      id: `${productId}0${number + 1}`,
+      productId,
+      product,
+      ahead: number === 2,
+      price: 2330 + index * 95 + number * 15,
+      liters: 9000 * (number + 1),
+      method: methods[number % 2]!,
+      buyer: buyers[(index + number) % 4]!,
+      cityId: 1 + ((index + number) % 9),
+    })),
+  );
 
 const stock = { now: words('Stock in hand', 'လက်ဝယ်ရှိ', '现货'), ahead: words('Pre-order', 'ကြိုတင်မှာယူ', '预订') };
 const Stored = record({ result: textForm, message: textForm, data: record({ order_number: textForm }) });
@@ -32,45 +72,90 @@ export const purchaseDemands: Feature = ({ get, post, site, people }) => {
   const sales = demandSales(people);
   const find = (id: string | undefined) => demands.find((demand) => demand.id === id && demand.liters > 0);
 
-  get('wholesale2/purchase-demand', PurchaseDemandBoardResponse, ({ person }) => ok(products.map(({ product_id, product_name, product_color }) => ({
-    product_name,
-    product_color,
-    tab_group: [false, true].map((ahead) => ({
-      title: ahead ? stock.ahead : stock.now,
-      price_group: demands.filter((demand) => demand.productId === product_id && demand.ahead === ahead && demand.liters > 0).map(({ id, method, price, liters }) => ({
-        price_type: method, price, available_amount: liters.toLocaleString('en'), pay_method: method,
-        button_show: person ? 1 : 0, button_text: words('Sell', 'ရောင်းမည်', '出售'), button_action_parameters: { demand_id: id },
+  get('wholesale2/purchase-demand', PurchaseDemandBoardResponse, ({ person }) =>
+    ok(
+      products.map(({ product_id, product_name, product_color }) => ({
+        product_name,
+        product_color,
+        tab_group: [false, true].map((ahead) => ({
+          title: ahead ? stock.ahead : stock.now,
+          price_group: demands
+            .filter((demand) => demand.productId === product_id && demand.ahead === ahead && demand.liters > 0)
+            .map(({ id, method, price, liters }) => ({
+              price_type: method,
+              price,
+              available_amount: liters.toLocaleString('en'),
+              pay_method: method,
+              button_show: person ? 1 : 0,
+              button_text: words('Sell', 'ရောင်းမည်', '出售'),
+              button_action_parameters: { demand_id: id },
+            })),
+        })),
       })),
-    })),
-  })), { show_to_sell_col: person ? '1' : '0', ...(!person && loginToTrade) }));
+      { show_to_sell_col: person ? '1' : '0', ...(!person && loginToTrade) },
+    ),
+  );
 
   get('wholesale2/purchase-demand/check-tosell', PurchaseDemandCheckResponse, ({ signedIn, query }) => {
     signedIn();
     takes(query, ['demand_id']);
     const demand = find(query.demand_id);
-    if (!demand) return refuse(words('This demand has been met already.', 'ဤဝယ်လိုအားကို ရောင်းချပြီးပါပြီ။', '该需求已满足。'));
+    if (!demand)
+      return refuse(words('This demand has been met already.', 'ဤဝယ်လိုအားကို ရောင်းချပြီးပါပြီ။', '该需求已满足。'));
     return ok({
-      buyer_name: demand.buyer, buyer_email: 'buying@example.com', buyer_phone: '0945020777', buyer_nrc_no: '', buyer_city: cities[demand.cityId - 1]!.city_name, buyer_address: 'Strand Road',
-      product_name: demand.product, stock_type: demand.ahead ? stock.ahead : stock.now, date_time: time(90), available_amount: demand.liters.toLocaleString('en'),
-      price_type: words('Price (kyat/liter)', 'ဈေးနှုန်း (ကျပ်/လီတာ)', '价格（缅元/升）'), price: String(demand.price), due_date: day(-7), pay_method: demand.method,
-      show_terminal: demand.ahead ? 0 : 1, terminals, show_do_requistion_approve: 1, show_do_you_collect_due_fine: demand.ahead ? '1' : '0',
+      buyer_name: demand.buyer,
+      buyer_email: 'buying@example.com',
+      buyer_phone: '0945020777',
+      buyer_nrc_no: '',
+      buyer_city: cities[demand.cityId - 1]!.city_name,
+      buyer_address: 'Strand Road',
+      product_name: demand.product,
+      stock_type: demand.ahead ? stock.ahead : stock.now,
+      date_time: time(90),
+      available_amount: demand.liters.toLocaleString('en'),
+      price_type: words('Price (kyat/liter)', 'ဈေးနှုန်း (ကျပ်/လီတာ)', '价格（缅元/升）'),
+      price: String(demand.price),
+      due_date: day(-7),
+      pay_method: demand.method,
+      show_terminal: demand.ahead ? 0 : 1,
+      terminals,
+      show_do_requistion_approve: 1,
+      show_do_you_collect_due_fine: demand.ahead ? '1' : '0',
     });
   });
 
   post('wholesale2/purchase-demand/store', Stored, ({ signedIn, fields }) => {
     const seller = signedIn();
-    takes(fields, ['demand_id', 'amount', 'terminal_id?', 'term_conditions', 'remark', 'do_requistion_approve', 'do_you_collect_due_fine']);
+    takes(fields, [
+      'demand_id',
+      'amount',
+      'terminal_id?',
+      'term_conditions',
+      'remark',
+      'do_requistion_approve',
+      'do_you_collect_due_fine',
+    ]);
     const demand = find(fields.demand_id);
     if (!demand) return notFound;
     const liters = Number(fields.amount);
-    if (!/^\d+$/.test(fields.amount ?? '') || liters === 0) return fieldErrors({ amount: words('Please enter an amount.', 'ပမာဏ ထည့်ပါ။', '请输入数量。') });
-    if (liters > demand.liters) return fieldErrors({ amount: words('The buyer does not ask for so much.', 'ဝယ်သူ ဤမျှ မလိုအပ်ပါ။', '超过买家需求量。') });
-    if (!demand.ahead && !fields.terminal_id) return fieldErrors({ terminal_id: words('Please choose a terminal.', 'တာမီနယ် ရွေးပါ။', '请选择油库。') });
+    if (!/^\d+$/.test(fields.amount ?? '') || liters === 0)
+      return fieldErrors({ amount: words('Please enter an amount.', 'ပမာဏ ထည့်ပါ။', '请输入数量。') });
+    if (liters > demand.liters)
+      return fieldErrors({
+        amount: words('The buyer does not ask for so much.', 'ဝယ်သူ ဤမျှ မလိုအပ်ပါ။', '超过买家需求量。'),
+      });
+    if (!demand.ahead && !fields.terminal_id)
+      return fieldErrors({ terminal_id: words('Please choose a terminal.', 'တာမီနယ် ရွေးပါ။', '请选择油库。') });
     demand.liters -= liters;
     const number = numberOrder('S', sales);
     sales.unshift({ number, demand, seller, liters, total: liters * demand.price, soldAt: time(), fields });
     return ok({ order_number: number });
   });
 
-  site('wholesale2/demand-order/:order', ({ order: number = '' }) => confirmationPage(number, sales.some((sale) => sale.number === number)));
+  site('wholesale2/demand-order/:order', ({ order: number = '' }) =>
+    confirmationPage(
+      number,
+      sales.some((sale) => sale.number === number),
+    ),
+  );
 };

@@ -25,11 +25,17 @@ type PlacedOrder = {
 export const placedOrders = ledger<PlacedOrder>();
 
 /** The next number, such as "R-260504-0001". */
-export const numberOrder = (letter: string, before: unknown[]) => `${letter}-${day().slice(2).replaceAll('-', '')}-${String(before.length + 1).padStart(4, '0')}`;
+export const numberOrder = (letter: string, before: unknown[]) =>
+  `${letter}-${day().slice(2).replaceAll('-', '')}-${String(before.length + 1).padStart(4, '0')}`;
 
 /** Finishes an order that is stored and reports that by itself, since the app covers the page until then. */
-export const confirmationPage = (number: string, isStored: boolean, content = '') => webPage(`Order ${number}`, { Confirm: 'success', Cancel: 'fail' }, `${content}
-  <script>setTimeout(() => jsfunc1.postMessage('${isStored ? 'success' : 'fail'}'), 1500)</script>`);
+export const confirmationPage = (number: string, isStored: boolean, content = '') =>
+  webPage(
+    `Order ${number}`,
+    { Confirm: 'success', Cancel: 'fail' },
+    `${content}
+  <script>setTimeout(() => jsfunc1.postMessage('${isStored ? 'success' : 'fail'}'), 1500)</script>`,
+  );
 
 type Way = {
   calls: string;
@@ -47,24 +53,94 @@ type Way = {
 const delivery = ['delivery_type', 'destination_city_id?', 'destination_address', 'custom_city'];
 
 const ways: Record<OrderChannel, Way> = {
-  retail: { calls: 'retail-sale-order', page: 'retail', priceId: 'price_id', sellerId: 'shop_id', stores: ['custom_city', 'estimate_issue_time'], letter: 'R', decimals: true },
-  doorToDoor: { calls: 'd2d-sale-order', page: 'd2d', priceId: 'price_id', sellerId: 'shop_id', stores: ['destination_city_id', 'destination_address'], letter: 'D' },
-  terminal: { calls: 'wso-sale-order', page: 'wholesale', priceId: 'offer_id', sellerId: 'seller_id', stores: delivery, letter: 'T', delivers: true },
-  market: { calls: 'wso-sale-order2', page: 'wholesale2', priceId: 'price_id', sellerId: 'seller_id', asks: ['stock_type', 'duration'], stores: ['seller_id', 'stock_type', 'duration', ...delivery], letter: 'W', delivers: true },
+  retail: {
+    calls: 'retail-sale-order',
+    page: 'retail',
+    priceId: 'price_id',
+    sellerId: 'shop_id',
+    stores: ['custom_city', 'estimate_issue_time'],
+    letter: 'R',
+    decimals: true,
+  },
+  doorToDoor: {
+    calls: 'd2d-sale-order',
+    page: 'd2d',
+    priceId: 'price_id',
+    sellerId: 'shop_id',
+    stores: ['destination_city_id', 'destination_address'],
+    letter: 'D',
+  },
+  terminal: {
+    calls: 'wso-sale-order',
+    page: 'wholesale',
+    priceId: 'offer_id',
+    sellerId: 'seller_id',
+    stores: delivery,
+    letter: 'T',
+    delivers: true,
+  },
+  market: {
+    calls: 'wso-sale-order2',
+    page: 'wholesale2',
+    priceId: 'price_id',
+    sellerId: 'seller_id',
+    asks: ['stock_type', 'duration'],
+    stores: ['seller_id', 'stock_type', 'duration', ...delivery],
+    letter: 'W',
+    delivers: true,
+  },
 };
 
 const cities = [
-  { route_map_id: 1, destination_city_id: 1, destination_city_name: words('Yangon', 'ရန်ကုန်', '仰光'), ron_price: 15, diesel_price: 12 },
-  { route_map_id: 2, destination_city_id: 2, destination_city_name: words('Mandalay', 'မန္တလေး', '曼德勒'), ron_price: 85, diesel_price: 78 },
-  { route_map_id: 3, destination_city_id: 3, destination_city_name: words('Bago', 'ပဲခူး', '勃固'), ron_price: 30, diesel_price: 26 },
-  { route_map_id: 9, destination_city_id: 0, destination_city_name: words('Other city', 'အခြားမြို့', '其他城市'), ron_price: 0, diesel_price: 0 },
+  {
+    route_map_id: 1,
+    destination_city_id: 1,
+    destination_city_name: words('Yangon', 'ရန်ကုန်', '仰光'),
+    ron_price: 15,
+    diesel_price: 12,
+  },
+  {
+    route_map_id: 2,
+    destination_city_id: 2,
+    destination_city_name: words('Mandalay', 'မန္တလေး', '曼德勒'),
+    ron_price: 85,
+    diesel_price: 78,
+  },
+  {
+    route_map_id: 3,
+    destination_city_id: 3,
+    destination_city_name: words('Bago', 'ပဲခူး', '勃固'),
+    ron_price: 30,
+    diesel_price: 26,
+  },
+  {
+    route_map_id: 9,
+    destination_city_id: 0,
+    destination_city_name: words('Other city', 'အခြားမြို့', '其他城市'),
+    ron_price: 0,
+    diesel_price: 0,
+  },
 ];
 
 const methods = [
   { id: 1, name: words('Deposit', 'အပ်ငွေ', '预存款'), opens: ['deposit'], text: '' },
-  { id: 2, name: words('Deposit and borrowed money', 'အပ်ငွေနှင့် ချေးငွေ', '预存款和借款'), opens: ['deposit', 'borrow'], text: words('Borrowed money is paid back within 7 days.', 'ချေးငွေကို 7 ရက်အတွင်း ပြန်ဆပ်ရပါမည်။', '借款须在7天内归还。') },
+  {
+    id: 2,
+    name: words('Deposit and borrowed money', 'အပ်ငွေနှင့် ချေးငွေ', '预存款和借款'),
+    opens: ['deposit', 'borrow'],
+    text: words('Borrowed money is paid back within 7 days.', 'ချေးငွေကို 7 ရက်အတွင်း ပြန်ဆပ်ရပါမည်။', '借款须在7天内归还。'),
+  },
   { id: 3, name: words('Deposit and points', 'အပ်ငွေနှင့် ပွိုင့်', '预存款和积分'), opens: ['deposit', 'point'], text: '' },
-  { id: 4, name: words('Bank transfer', 'ဘဏ်ငွေလွှဲ', '银行转账'), opens: [], text: words("Pay into one of the seller's accounts and send the slip with your order.", 'ရောင်းသူ၏ ဘဏ်စာရင်းသို့ ငွေလွှဲပြီး ပြေစာကို အော်ဒါတွင် တင်ပါ။', '请汇入卖家账户，并在订单中上传凭证。') },
+  {
+    id: 4,
+    name: words('Bank transfer', 'ဘဏ်ငွေလွှဲ', '银行转账'),
+    opens: [],
+    text: words(
+      "Pay into one of the seller's accounts and send the slip with your order.",
+      'ရောင်းသူ၏ ဘဏ်စာရင်းသို့ ငွေလွှဲပြီး ပြေစာကို အော်ဒါတွင် တင်ပါ။',
+      '请汇入卖家账户，并在订单中上传凭证。',
+    ),
+  },
 ];
 
 const KYAT_PER_POINT = 10;
@@ -72,16 +148,28 @@ const KYAT_PER_POINT = 10;
 const required = words('Please fill this in.', 'ဤနေရာကို ဖြည့်ပါ။', '请填写此项。');
 const says = {
   amount: words('Please enter an amount.', 'ပမာဏ ထည့်ပါ။', '请输入数量。'),
-  price: words('The price has changed. Please enter the amount again.', 'ဈေးနှုန်း ပြောင်းသွားပါပြီ။ ပမာဏကို ပြန်ထည့်ပါ။', '价格已变动，请重新输入数量。'),
+  price: words(
+    'The price has changed. Please enter the amount again.',
+    'ဈေးနှုန်း ပြောင်းသွားပါပြီ။ ပမာဏကို ပြန်ထည့်ပါ။',
+    '价格已变动，请重新输入数量。',
+  ),
   funds: words('Your balance is not enough.', 'လက်ကျန်ငွေ မလုံလောက်ပါ။', '余额不足。'),
-  split: words('The amounts must add up to the order total.', 'ပေးချေငွေများသည် စုစုပေါင်းနှင့် ညီရပါမည်။', '各项金额之和须等于订单总额。'),
+  split: words(
+    'The amounts must add up to the order total.',
+    'ပေးချေငွေများသည် စုစုပေါင်းနှင့် ညီရပါမည်။',
+    '各项金额之和须等于订单总额。',
+  ),
   method: words('Please choose a payment method.', 'ငွေပေးချေမှုပုံစံ ရွေးပါ။', '请选择付款方式。'),
   terms: words('Please agree to the terms and conditions.', 'စည်းကမ်းချက်များကို သဘောတူပါ။', '请同意条款。'),
   unknown: words('This price is no longer offered.', 'ဤဈေးနှုန်းဖြင့် မရောင်းတော့ပါ။', '该价格已失效。'),
   credit: words('This shop does not sell on credit.', 'ဤဆိုင်သည် အကြွေး မရောင်းပါ။', '该店不支持赊购。'),
 };
 
-const Stored = record({ result: textForm, message: textForm, data: record({ order_number: textForm, order_number_encode: textForm }) });
+const Stored = record({
+  result: textForm,
+  message: textForm,
+  data: record({ order_number: textForm, order_number_encode: textForm }),
+});
 
 /** What is asked for by its ids: one seller's offers. Nothing when somebody else sells one of them, or nobody. */
 function find(channel: OrderChannel, ids: string | undefined) {
@@ -91,17 +179,25 @@ function find(channel: OrderChannel, ids: string | undefined) {
   return seller && offers.every((offer) => offer !== undefined) ? { seller, offers } : undefined;
 }
 
-const perLiter = (offer: Offer, { pay_type, stock_type }: Record<string, string>) => (pay_type === '2' ? offer.credit : offer.cash) - (stock_type === '2' ? savedAhead : 0);
+const perLiter = (offer: Offer, { pay_type, stock_type }: Record<string, string>) =>
+  (pay_type === '2' ? offer.credit : offer.cash) - (stock_type === '2' ? savedAhead : 0);
 
 /** Later the same page is the order's invoice. */
 const orderPage = (number: string, order: PlacedOrder | undefined) =>
-  confirmationPage(number, order !== undefined, `<dl>${order?.lines.map(({ liters, kyat }) => `<div><dt>${liters} L</dt><dd>${kyat.toLocaleString('en')}</dd></div>`).join('') ?? ''}</dl>`);
+  confirmationPage(
+    number,
+    order !== undefined,
+    `<dl>${order?.lines.map(({ liters, kyat }) => `<div><dt>${liters} L</dt><dd>${kyat.toLocaleString('en')}</dd></div>`).join('') ?? ''}</dl>`,
+  );
 
 /** From "is this for sale?" to the stored order, for every channel that sells in the app. */
 export const fuelOrders: Feature = ({ get, post, site, people }) => {
   const orders = placedOrders(people);
 
-  for (const [name, { calls, page, priceId, sellerId, asks = [], stores, letter, decimals, delivers }] of Object.entries(ways)) {
+  for (const [
+    name,
+    { calls, page, priceId, sellerId, asks = [], stores, letter, decimals, delivers },
+  ] of Object.entries(ways)) {
     const channel = name as OrderChannel;
 
     get(`${calls}/check-tobuy`, OrderFormResponse, ({ signedIn, query }) => {
@@ -112,13 +208,29 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       if (query.pay_type === '2' && !found.seller.credit) return fieldErrors({ [priceId]: says.credit });
       const { seller, offers } = found;
       const last = orders.find((order) => order.buyer === buyer && order.fields.destination_address);
-      const contact = (whose: string) => Object.fromEntries((['id', 'name', 'email', 'phone', 'city', 'address'] as const).map((field) => [`${whose}_${field}`, seller[field]]));
+      const contact = (whose: string) =>
+        Object.fromEntries(
+          (['id', 'name', 'email', 'phone', 'city', 'address'] as const).map((field) => [
+            `${whose}_${field}`,
+            seller[field],
+          ]),
+        );
       return ok({
         ...contact('seller'),
         ...(sellerId === 'shop_id' && contact('shop')),
         bank_accounts: bankAccounts,
-        buyer_id: buyer.id, buyer_name: buyer.name, buyer_email: buyer.email, buyer_phone: buyer.phone, buyer_nrc_no: '12/SAKHANA(N)045612', buyer_city: buyer.city, buyer_address: buyer.address,
-        available: words('Orders before 15:00 are ready on the same day.', 'ညနေ 3 နာရီ မတိုင်မီ မှာယူပါက ထိုနေ့တွင် ရယူနိုင်ပါသည်။', '15:00前下单当日可取。'),
+        buyer_id: buyer.id,
+        buyer_name: buyer.name,
+        buyer_email: buyer.email,
+        buyer_phone: buyer.phone,
+        buyer_nrc_no: '12/SAKHANA(N)045612',
+        buyer_city: buyer.city,
+        buyer_address: buyer.address,
+        available: words(
+          'Orders before 15:00 are ready on the same day.',
+          'ညနေ 3 နာရီ မတိုင်မီ မှာယူပါက ထိုနေ့တွင် ရယူနိုင်ပါသည်။',
+          '15:00前下单当日可取。',
+        ),
         last_destination_city_id: last?.fields.destination_city_id ?? buyer.cityId,
         last_destination_city_name: buyer.city,
         last_destination_address: last?.fields.destination_address ?? buyer.address,
@@ -129,7 +241,9 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
         cities: delivers ? cities : [],
         payment_methods: methods.map(({ opens, ...method }) => ({
           ...method,
-          ...Object.fromEntries(['deposit', 'borrow', 'point'].map((fund) => [`open_${fund}_input`, Number(opens.includes(fund))])),
+          ...Object.fromEntries(
+            ['deposit', 'borrow', 'point'].map((fund) => [`open_${fund}_input`, Number(opens.includes(fund))]),
+          ),
           is_point: Number(opens.includes('point')),
         })),
         items: offers.map((offer) => ({
@@ -145,7 +259,10 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
             preorder_text: words('Comes with the next ship.', 'နောက်သင်္ဘောဖြင့် ရောက်ပါမည်။', '随下一班船到货。'),
           }),
         })),
-        stock_balance: { thead: seller.offers.map(({ product }) => product), tbody: seller.offers.map((_, index) => `${48 - index * 9},000 L`) },
+        stock_balance: {
+          thead: seller.offers.map(({ product }) => product),
+          tbody: seller.offers.map((_, index) => `${48 - index * 9},000 L`),
+        },
       });
     });
 
@@ -154,8 +271,16 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       const found = find(channel, fields[priceId]);
       if (!found) return fieldErrors({ [priceId]: says.unknown });
       takes(fields, [
-        ...found.offers.flatMap(({ id }) => [`amount_${id}`, `price_${id}`]), priceId, 'pay_type', ...stores,
-        'pay_method?', 'total_pay_method_deposit', 'total_pay_method_borrow', 'total_pay_method_point', 'remark', 'term_conditions',
+        ...found.offers.flatMap(({ id }) => [`amount_${id}`, `price_${id}`]),
+        priceId,
+        'pay_type',
+        ...stores,
+        'pay_method?',
+        'total_pay_method_deposit',
+        'total_pay_method_borrow',
+        'total_pay_method_point',
+        'remark',
+        'term_conditions',
       ]);
       const errors: Record<string, Later> = {};
 
@@ -163,23 +288,29 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
         const [typed = '', kyat] = [fields[`amount_${offer.id}`], Number(fields[`price_${offer.id}`])];
         const liters = Number(typed);
         const rate = perLiter(offer, fields);
-        if (!(decimals ? /^\d+(\.\d{1,3})?$/ : /^\d+$/).test(typed) || liters === 0) errors[`amount_${offer.id}`] = says.amount;
+        if (!(decimals ? /^\d+(\.\d{1,3})?$/ : /^\d+$/).test(typed) || liters === 0)
+          errors[`amount_${offer.id}`] = says.amount;
         // kyat that do not buy a whole litre, or a whole thousandth of one, may stay in the price
-        else if (!(Math.abs(kyat - liters * rate) < (decimals ? rate / 1000 + 1 : rate))) errors[`price_${offer.id}`] = says.price;
+        else if (!(Math.abs(kyat - liters * rate) < (decimals ? rate / 1000 + 1 : rate)))
+          errors[`price_${offer.id}`] = says.price;
         return { offer, liters, kyat };
       });
       const total = lines.reduce((sum, { kyat }) => sum + kyat, 0);
 
-      const [deposit, borrow, points] = ['deposit', 'borrow', 'point'].map((fund) => Number(fields[`total_pay_method_${fund}`])) as [number, number, number];
+      const [deposit, borrow, points] = ['deposit', 'borrow', 'point'].map((fund) =>
+        Number(fields[`total_pay_method_${fund}`]),
+      ) as [number, number, number];
       const method = methods.find(({ id }) => String(id) === fields.pay_method);
       if (!method) errors.pay_method = says.method;
-      else if (method.opens.length > 0 && deposit + borrow + points * KYAT_PER_POINT !== total) errors[`total_pay_method_${method.opens[0]}`] = says.split;
+      else if (method.opens.length > 0 && deposit + borrow + points * KYAT_PER_POINT !== total)
+        errors[`total_pay_method_${method.opens[0]}`] = says.split;
       if (!(deposit >= 0 && deposit <= buyer.deposit)) errors.total_pay_method_deposit = says.funds;
       if (!(borrow >= 0 && borrow <= buyer.borrow)) errors.total_pay_method_borrow = says.funds;
       if (!(points >= 0 && points <= buyer.points)) errors.total_pay_method_point = says.funds;
 
       if (delivers && fields.delivery_type === '2') {
-        if (!cities.some(({ destination_city_id: id }) => String(id) === fields.destination_city_id)) errors.destination_city_id = required;
+        if (!cities.some(({ destination_city_id: id }) => String(id) === fields.destination_city_id))
+          errors.destination_city_id = required;
         if (fields.destination_city_id === '0' && !fields.custom_city) errors.custom_city = required;
         if (!fields.destination_address) errors.destination_address = required;
       }
@@ -190,10 +321,27 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       buyer.borrow -= borrow;
       buyer.points -= points;
       const number = numberOrder(letter, orders);
-      orders.unshift({ number, channel, buyer, seller: found.seller, payType: fields.pay_type ?? '1', placedAt: time(), lines, total, method: method.name, paid: { deposit, borrow, points }, fields });
+      orders.unshift({
+        number,
+        channel,
+        buyer,
+        seller: found.seller,
+        payType: fields.pay_type ?? '1',
+        placedAt: time(),
+        lines,
+        total,
+        method: method.name,
+        paid: { deposit, borrow, points },
+        fields,
+      });
       return ok({ order_number: number, order_number_encode: Buffer.from(number).toString('base64') });
     });
 
-    site(`${page}/order/:order`, ({ order: number = '' }) => orderPage(number, orders.find((order) => order.number === number)));
+    site(`${page}/order/:order`, ({ order: number = '' }) =>
+      orderPage(
+        number,
+        orders.find((order) => order.number === number),
+      ),
+    );
   }
 };

@@ -9,9 +9,15 @@ const closed = {
   warning_message: words('This channel is not open to you yet.', 'ဤဝန်ဆောင်မှုကို သင့်အတွက် မဖွင့်ရသေးပါ။', '此渠道尚未对您开放。'),
   warning_message_target: 'service-request',
 };
-const loginFirst = { warning_message: words('Log in to see the wholesale prices.', 'လက်ကားဈေးများ ကြည့်ရန် အကောင့်ဝင်ပါ။', '登录后查看批发价。'), warning_message_target: 'login' };
+const loginFirst = {
+  warning_message: words('Log in to see the wholesale prices.', 'လက်ကားဈေးများ ကြည့်ရန် အကောင့်ဝင်ပါ။', '登录后查看批发价。'),
+  warning_message_target: 'login',
+};
 /** In the wholesaler market everybody sees the prices. */
-export const loginToTrade = { warning_message: words('Log in to buy and sell.', 'ဝယ်ရန်နှင့် ရောင်းရန် အကောင့်ဝင်ပါ။', '登录后买卖。'), warning_message_target: 'login' };
+export const loginToTrade = {
+  warning_message: words('Log in to buy and sell.', 'ဝယ်ရန်နှင့် ရောင်းရန် အကောင့်ဝင်ပါ။', '登录后买卖。'),
+  warning_message_target: 'login',
+};
 const heading = words('Price', 'ဈေးနှုန်း', '价格');
 const creditTerms = words('7 days', '7 ရက်', '7 天');
 
@@ -34,26 +40,67 @@ const priceFor = (customer: Person | undefined, { product, color, terminal, open
 
 /** Three channels speak of shops, and terminal wholesale of sellers. */
 const named = (who: 'shop' | 'seller', { id, name, phone, email, city, address }: Seller) =>
-  Object.fromEntries(Object.entries({ id, name, phone, email, city, address }).map(([field, value]) => [`${who}_${field}`, value]));
+  Object.fromEntries(
+    Object.entries({ id, name, phone, email, city, address }).map(([field, value]) => [`${who}_${field}`, value]),
+  );
 
-const shops = { who: 'shop', photo: 'shop_profile', listed: 'shop_prices', prices: 'shop_prices', filters: ['product_id', 'city_id'] } as const;
+const shops = {
+  who: 'shop',
+  photo: 'shop_profile',
+  listed: 'shop_prices',
+  prices: 'shop_prices',
+  filters: ['product_id', 'city_id'],
+} as const;
 /** What the calls of the channels differ in; `show` is the field of a profile that opens the channel to a customer. */
 const channels = [
-  { ...shops, channel: 'retail', list: 'retail-shop-price', shop: 'retail-shop', priceId: 'shop_price_id', show: 'show_petrolstationretail' },
-  { ...shops, channel: 'wholesale', list: 'wholesale-shop-price', shop: 'wholesale-shop', priceId: 'shop_price_id', show: 'show_petrolstationwholesale' },
-  { ...shops, channel: 'doorToDoor', list: 'd2d-shop-price', shop: 'd2d-shop', priceId: 'price_id', show: 'show_doortodoor' },
-  { who: 'seller', photo: 'seller_photo', listed: 'wso_prices', prices: 'wholesale_prices', filters: ['product_id', 'city_id', 'terminal_id'], channel: 'terminal', list: 'wso-price', shop: 'wso-price/seller', priceId: 'offer_id', show: 'show_terminalwholesale' },
+  {
+    ...shops,
+    channel: 'retail',
+    list: 'retail-shop-price',
+    shop: 'retail-shop',
+    priceId: 'shop_price_id',
+    show: 'show_petrolstationretail',
+  },
+  {
+    ...shops,
+    channel: 'wholesale',
+    list: 'wholesale-shop-price',
+    shop: 'wholesale-shop',
+    priceId: 'shop_price_id',
+    show: 'show_petrolstationwholesale',
+  },
+  {
+    ...shops,
+    channel: 'doorToDoor',
+    list: 'd2d-shop-price',
+    shop: 'd2d-shop',
+    priceId: 'price_id',
+    show: 'show_doortodoor',
+  },
+  {
+    who: 'seller',
+    photo: 'seller_photo',
+    listed: 'wso_prices',
+    prices: 'wholesale_prices',
+    filters: ['product_id', 'city_id', 'terminal_id'],
+    channel: 'terminal',
+    list: 'wso-price',
+    shop: 'wso-price/seller',
+    priceId: 'offer_id',
+    show: 'show_terminalwholesale',
+  },
 ] as const;
 
 const mayUse = (person: Person | undefined, show: string) => (person?.profile?.[show] === 0 ? undefined : person);
 
 export const fuelPrices: Feature = ({ get }) => {
   for (const { channel, list, shop, who, photo, listed, prices, priceId, show, filters } of channels) {
-    const pricesFor = (customer: Person | undefined, offers: Offer[]) => offers.map((offer) => ({
-      [priceId]: offer.id,
-      ...priceFor(customer, offer),
-      ...(channel === 'retail' && { cashdown_point: offer.points, credit_point: 1 }),
-    }));
+    const pricesFor = (customer: Person | undefined, offers: Offer[]) =>
+      offers.map((offer) => ({
+        [priceId]: offer.id,
+        ...priceFor(customer, offer),
+        ...(channel === 'retail' && { cashdown_point: offer.points, credit_point: 1 }),
+      }));
 
     get(list, ShopListResponse, ({ query, person }) => {
       // either the whole list, or by all that it can be filtered by
@@ -63,15 +110,24 @@ export const fuelPrices: Feature = ({ get }) => {
       const isWanted = (wanted: string | undefined, id: number) => !wanted || wanted === String(id);
       const found = catalog[channel]
         .filter(({ cityId }) => isWanted(query.city_id, cityId))
-        .map((seller) => ({ ...seller, offers: seller.offers.filter(({ productId, terminalId }) => isWanted(query.product_id, productId) && isWanted(query.terminal_id, terminalId)) }))
+        .map((seller) => ({
+          ...seller,
+          offers: seller.offers.filter(
+            ({ productId, terminalId }) =>
+              isWanted(query.product_id, productId) && isWanted(query.terminal_id, terminalId),
+          ),
+        }))
         .filter(({ offers }) => offers.length > 0);
-      return ok(found.map((seller) => ({
-        ...named(who, seller),
-        [`${who}_photo`]: seller.photo,
-        city_name: seller.city,
-        show_choose_product_btn: person && !customer ? 0 : 1,
-        [listed]: pricesFor(customer, seller.offers),
-      })), person && !customer ? closed : {});
+      return ok(
+        found.map((seller) => ({
+          ...named(who, seller),
+          [`${who}_photo`]: seller.photo,
+          city_name: seller.city,
+          show_choose_product_btn: person && !customer ? 0 : 1,
+          [listed]: pricesFor(customer, seller.offers),
+        })),
+        person && !customer ? closed : {},
+      );
     });
 
     get(`${shop}/:id`, ShopResponse, ({ params, person }) => {
@@ -95,28 +151,41 @@ export const fuelPrices: Feature = ({ get }) => {
     const customer = mayUse(person, 'show_wholesaler');
     const ahead = query.stock_type === '2';
     const rows = catalog.market.flatMap((seller) => seller.offers.map((offer) => ({ seller, offer })));
-    return ok(products.map(({ product_id, product_name, product_color }) => ({
-      product_name,
-      product_color,
-      tab_group: terminals.map(({ terminal_id, terminal_name }) => ({
-        title: terminal_name,
-        price_title: heading,
-        price_group: rows.filter(({ offer }) => offer.productId === product_id && offer.terminalId === terminal_id).map(({ seller, offer }) => ({
-          available_liter: offer.liters.toLocaleString('en-US'),
-          price_info: {
-            price: (offer.cash - (ahead ? savedAhead : 0)).toLocaleString('en-US'),
-            button_show: customer ? 1 : 0,
-            button_action_parameters: { seller_id: String(seller.id), price_id: String(offer.id), pay_type: 1, duration: ahead ? '7' : '', stock_type: ahead ? 2 : 1 },
-          },
+    return ok(
+      products.map(({ product_id, product_name, product_color }) => ({
+        product_name,
+        product_color,
+        tab_group: terminals.map(({ terminal_id, terminal_name }) => ({
+          title: terminal_name,
+          price_title: heading,
+          price_group: rows
+            .filter(({ offer }) => offer.productId === product_id && offer.terminalId === terminal_id)
+            .map(({ seller, offer }) => ({
+              available_liter: offer.liters.toLocaleString('en-US'),
+              price_info: {
+                price: (offer.cash - (ahead ? savedAhead : 0)).toLocaleString('en-US'),
+                button_show: customer ? 1 : 0,
+                button_action_parameters: {
+                  seller_id: String(seller.id),
+                  price_id: String(offer.id),
+                  pay_type: 1,
+                  duration: ahead ? '7' : '',
+                  stock_type: ahead ? 2 : 1,
+                },
+              },
+            })),
         })),
       })),
-    })), { show_to_buy_col: customer ? 1 : 0, ...(!person ? loginToTrade : !customer ? closed : {}) });
+      { show_to_buy_col: customer ? 1 : 0, ...(!person ? loginToTrade : !customer ? closed : {}) },
+    );
   });
 
   // without a type those of all channels, and towns where customers live
   get('city', CityListResponse, ({ query: { type = '' } }) => {
     const channel = channelNumbers[type];
-    return ok(channel ? cities.filter(({ city_id }) => catalog[channel].some(({ cityId }) => cityId === city_id)) : cities);
+    return ok(
+      channel ? cities.filter(({ city_id }) => catalog[channel].some(({ cityId }) => cityId === city_id)) : cities,
+    );
   });
   get('product', LookupResponse, () => ok(products));
   get('terminal', LookupResponse, () => ok(terminals));

@@ -44,11 +44,18 @@ export class Client {
 
   post(path: Path, form: Form, options?: PostOptions<never>): Promise<Outcome<PlainAnswer>>;
   post<T>(path: Path, form: Form, options: PostOptions<T> & { reader: Reader<T> }): Promise<Outcome<T>>;
-  post<T>(path: Path, form: Form, { reader, multipart, ...progress }: PostOptions<T> = {}): Promise<Outcome<T | PlainAnswer>> {
+  post<T>(
+    path: Path,
+    form: Form,
+    { reader, multipart, ...progress }: PostOptions<T> = {},
+  ): Promise<Outcome<T | PlainAnswer>> {
     const withFiles = Object.values(form).some((value) => (Array.isArray(value) ? value.some(isFile) : isFile(value)));
     const body = multipart || withFiles ? new FormData() : new URLSearchParams();
     for (const [name, value] of Object.entries(form)) append(body, name, value);
-    return send<T | PlainAnswer>({ sender: this.sender, method: 'post', path, body, patience: withFiles ? STALLED : SUBMIT, ...progress }, reader ?? PlainAnswer);
+    return send<T | PlainAnswer>(
+      { sender: this.sender, method: 'post', path, body, patience: withFiles ? STALLED : SUBMIT, ...progress },
+      reader ?? PlainAnswer,
+    );
   }
 }
 

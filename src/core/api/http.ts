@@ -41,7 +41,11 @@ const guards = {
 } satisfies Record<Sender, () => object>;
 
 /** What every request tells the service. */
-const requestHeaders = (sender: Sender): Record<string, string> => ({ ...whoAsks(sender), ...guards.wallet(), ...guards.agent() });
+const requestHeaders = (sender: Sender): Record<string, string> => ({
+  ...whoAsks(sender),
+  ...guards.wallet(),
+  ...guards.agent(),
+});
 
 /** What a web page is opened with, so that it knows who looks at it. It learns nothing of this phone's other sign-ins. */
 export const pageHeaders = (sender: Sender): Record<string, string> => ({ ...whoAsks(sender), ...guards[sender]() });
@@ -80,7 +84,9 @@ const isObject = (value: unknown): value is Record<string, unknown> => typeof va
 
 function fieldErrors(body: unknown): FieldErrors {
   const errors = isObject(body) && isObject(body.errors) ? body.errors : {};
-  return Object.fromEntries(Object.entries(errors).map(([field, said]) => [field, (Array.isArray(said) ? said : [said]).map(String)]));
+  return Object.fromEntries(
+    Object.entries(errors).map(([field, said]) => [field, (Array.isArray(said) ? said : [said]).map(String)]),
+  );
 }
 
 /** Sends one request. It never throws and always ends. */
@@ -101,22 +107,30 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
       data: request.body,
       headers,
       signal: limit.signal,
-      onUploadProgress: submits ? ({ loaded, total = loaded }) => {
-        sent = loaded >= total;
-        limit.renew(sent ? SUBMIT : patience);
-        if (total) request.onProgress?.(loaded / total);
-      } : undefined,
+      onUploadProgress: submits
+        ? ({ loaded, total = loaded }) => {
+            sent = loaded >= total;
+            limit.renew(sent ? SUBMIT : patience);
+            if (total) request.onProgress?.(loaded / total);
+          }
+        : undefined,
     });
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
     // somebody has signed in since: asking again helps, another login would not
-    if (status === 401 && ![headers.Authorization, 'null'].includes(stored(senderToken[sender]))) return failed(sender, 'unknown_err');
+    if (status === 401 && ![headers.Authorization, 'null'].includes(stored(senderToken[sender])))
+      return failed(sender, 'unknown_err');
     // only a refusal makes sure that nothing was stored
     const outcomeUnknown = submits && !(status >= 400 && status < 500);
-    if (status !== 200) return failed(sender, errorStates[status] ?? 'unknown_err', { fields: status === 422 ? fieldErrors(data) : {}, outcomeUnknown });
+    if (status !== 200)
+      return failed(sender, errorStates[status] ?? 'unknown_err', {
+        fields: status === 422 ? fieldErrors(data) : {},
+        outcomeUnknown,
+      });
 
     const body = await readableAnswer(data);
     const plain = read(PlainAnswer, body);
-    if (plain?.result === '0') return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
+    if (plain?.result === '0')
+      return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
     const answer = plain?.result === '1' ? read(reader, body) : undefined;
     return answer === undefined ? failed(sender, 'unknown_err', { outcomeUnknown }) : { state: 'data', data: answer };
   } catch (error) {

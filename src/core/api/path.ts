@@ -33,5 +33,8 @@ export function pathOfLink(link: string | undefined): Path | undefined {
   const rest = link?.split('/v1/')[1];
   if (!rest) return undefined;
   const [path = ''] = rest.split('?');
-  return new Path(rest, path.split('/').some((part) => /^(\.|%2e){1,2}$/i.test(part)));
+  return new Path(
+    rest,
+    path.split('/').some((part) => /^(\.|%2e){1,2}$/i.test(part)),
+  );
 }

@@ -5,9 +5,16 @@ import { DeviceEventEmitter } from 'react-native';
 const mockSend = jest.fn();
 jest.mock('react-native/Libraries/Network/NativeNetworkingAndroid', () => ({
   __esModule: true,
-  default: { sendRequest: (...asked: unknown[]) => mockSend(...asked), abortRequest: () => undefined, addListener: () => undefined, removeListeners: () => undefined },
+  default: {
+    sendRequest: (...asked: unknown[]) => mockSend(...asked),
+    abortRequest: () => undefined,
+    addListener: () => undefined,
+    removeListeners: () => undefined,
+  },
 }));
-global.XMLHttpRequest = jest.requireActual<{ default: typeof XMLHttpRequest }>('react-native/Libraries/Network/XMLHttpRequest').default;
+global.XMLHttpRequest = jest.requireActual<{ default: typeof XMLHttpRequest }>(
+  'react-native/Libraries/Network/XMLHttpRequest',
+).default;
 // after the line above: axios looks for that class when it is loaded
 const { customer } = jest.requireActual<typeof import('./client')>('./client');
 const { path } = jest.requireActual<typeof import('./path')>('./path');
@@ -24,7 +31,11 @@ test.each([
   const outcome = customer.post(path`store`, { amount: 5 });
   await new Promise(setImmediate);
   const [method, url, request, , body] = mockSend.mock.lastCall as [string, string, number, unknown, object];
-  expect([method, url, body]).toEqual(['POST', expect.stringMatching(/\/api\/v1\/store$/), expect.objectContaining({ string: 'amount=5' })]);
+  expect([method, url, body]).toEqual([
+    'POST',
+    expect.stringMatching(/\/api\/v1\/store$/),
+    expect.objectContaining({ string: 'amount=5' }),
+  ]);
   const withCookies = mockSend.mock.lastCall!.at(-1) as boolean;
   expect(withCookies).toBe(false);
   for (const [event, ...sent] of events) DeviceEventEmitter.emit(event, [request, ...sent]);

@@ -15,7 +15,9 @@ test.each([
 ])('of a next link only path and query count: %s', (link, address, refused) => {
   expect(pathOfLink(link)).toEqual({ address, refused });
 });
-test.each([undefined, '', 'null', 'https://elsewhere.example/'])('%j links to no further page', (link) => expect(pathOfLink(link)).toBeUndefined());
+test.each([undefined, '', 'null', 'https://elsewhere.example/'])('%j links to no further page', (link) =>
+  expect(pathOfLink(link)).toBeUndefined(),
+);
 
 test.each([
   ['text', text, 'a', 'a'],
@@ -40,5 +42,8 @@ test.each([
 test('fields may be missing, but an answer without its data is none', () => {
   expect(read(record({ a: text, b: textForm, c: listOf(text) }), {})).toEqual({ a: undefined, b: '', c: [] });
   expect(read(answer(record({ a: text })), { result: 1 })).toBeUndefined();
-  expect(read(pageOf(record({ a: text }), { total: textForm }), { result: 1, total: 5, data: [{}] })).toMatchObject({ total: '5', data: [{}] });
+  expect(read(pageOf(record({ a: text }), { total: textForm }), { result: 1, total: 5, data: [{}] })).toMatchObject({
+    total: '5',
+    data: [{}],
+  });
 });

@@ -16,7 +16,10 @@ export const number = v.nullish(v.number(), absent);
 export const truth = v.nullish(v.boolean(), absent);
 /** Whatever the service sends, as text; the empty text when it sends nothing. */
 export const textForm = v.nullish(
-  v.pipe(v.unknown(), v.transform((value) => (typeof value === 'object' ? JSON.stringify(value) : String(value)))),
+  v.pipe(
+    v.unknown(),
+    v.transform((value) => (typeof value === 'object' ? JSON.stringify(value) : String(value))),
+  ),
   '',
 );
 /** Any value, left as it is. */
@@ -32,7 +35,11 @@ export const optional = <T>(reader: Reader<T>) => v.nullish(reader, absent);
 export const listOf = <T>(item: Reader<T>) => v.nullish(v.array(item), () => [] as T[]);
 
 /** The values of an object whose keys say nothing, in its order. */
-export const valuesOf = <T>(item: Reader<T>) => v.pipe(v.nullish(v.record(v.string(), item), () => ({})), v.transform((values): T[] => Object.values(values)));
+export const valuesOf = <T>(item: Reader<T>) =>
+  v.pipe(
+    v.nullish(v.record(v.string(), item), () => ({})),
+    v.transform((values): T[] => Object.values(values)),
+  );
 /** One of two records, told apart by a field that only the first can have so. */
 export const either = <A, B>(first: Reader<A>, second: Reader<B>) => v.union([first, second]);
 /** True and nothing else. */
@@ -48,11 +55,25 @@ export const PlainAnswer = record({ ...envelope, target: textForm, data: anythin
 export type PlainAnswer = RecordOf<typeof PlainAnswer>;
 
 const PageLinks = record({ first: text, last: text, prev: textForm, next: textForm });
-const PageMeta = record({ current_page: integer, from: integer, last_page: integer, path: text, per_page: integer, to: integer, total: integer });
+const PageMeta = record({
+  current_page: integer,
+  from: integer,
+  last_page: integer,
+  path: text,
+  per_page: integer,
+  to: integer,
+  total: integer,
+});
 
 /** One page of a list; `more` names what the answer carries beside it, such as totals. */
 export const pageOf = <T, const F extends Fields = Record<never, never>>(item: Reader<T>, more?: F) =>
-  record({ ...envelope, ...(more ?? ({} as F)), data: listOf(item), links: optional(PageLinks), meta: optional(PageMeta) });
+  record({
+    ...envelope,
+    ...(more ?? ({} as F)),
+    data: listOf(item),
+    links: optional(PageLinks),
+    meta: optional(PageMeta),
+  });
 
 /** What a record makes of a decoded answer, or nothing when it does not fit. */
 export function read<T>(reader: Reader<T>, value: unknown): T | undefined {

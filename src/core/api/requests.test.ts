@@ -27,44 +27,78 @@ test.each([
 test('a success is read, and a refusal says what to do first', async () => {
   const service = startService();
   service.answer('shop/5', { body: { result: '1', data: { name: 'Baho Road', unknown: true } } });
-  expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({ state: 'data', data: { data: { name: 'Baho Road' } } });
+  expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({
+    state: 'data',
+    data: { data: { name: 'Baho Road' } },
+  });
   service.answer('shop/5', { body: { result: 0, message: 'Please log in', target: 'customer_login' } });
-  expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({ state: 'refused', message: 'Please log in', target: 'customer_login' });
+  expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({
+    state: 'refused',
+    message: 'Please log in',
+    target: 'customer_login',
+  });
 });
 
 test('refused fields come by their names', async () => {
-  startService().answer('POST register', { status: 422, body: { errors: { phone: ['Taken', 'Too short'], name: 'Missing' } } });
-  expect(await customer.post(path`register`, { phone: '09' })).toMatchObject({ error: 'validate_err', fields: { phone: ['Taken', 'Too short'], name: ['Missing'] } });
+  startService().answer('POST register', {
+    status: 422,
+    body: { errors: { phone: ['Taken', 'Too short'], name: 'Missing' } },
+  });
+  expect(await customer.post(path`register`, { phone: '09' })).toMatchObject({
+    error: 'validate_err',
+    fields: { phone: ['Taken', 'Too short'], name: ['Missing'] },
+  });
 });
 
 test('a guest says so, and each sender signs with its own token', async () => {
   const service = startService();
   await customer.get(path`city`, PlainAnswer);
-  expect(service.last('city').headers).toMatchObject({ authorization: 'null', 'guard-token': 'null', language: 'en', 'version-android': '2.1.2', 'operating-system': 'android' });
+  expect(service.last('city').headers).toMatchObject({
+    authorization: 'null',
+    'guard-token': 'null',
+    language: 'en',
+    'version-android': '2.1.2',
+    'operating-system': 'android',
+  });
   writeSecurePref('token', 'Bearer mine');
   writeSecurePref('customer_access_token', 'Bearer wallet');
   writeSecurePref('gift_token', 'guard');
   writeSecurePref('langauge', 'mm');
   await wallet.get(path`city`, PlainAnswer);
-  expect(service.last('city').headers).toMatchObject({ authorization: 'Bearer wallet', 'guard-token': 'guard', language: 'mm_zg' });
+  expect(service.last('city').headers).toMatchObject({
+    authorization: 'Bearer wallet',
+    'guard-token': 'guard',
+    language: 'mm_zg',
+  });
 });
 
-test.each(['', '.', '..', '../logout', 'a/b', 'a\\b', 'a\nb'])('an id that leads elsewhere is never sent: %j', async (id) => {
-  const service = startService();
-  expect(await customer.get(path`shop/${id}/prices`, Shop)).toMatchObject({ error: 'not_found' });
-  expect(service.received()).toEqual([]);
-});
+test.each(['', '.', '..', '../logout', 'a/b', 'a\\b', 'a\nb'])(
+  'an id that leads elsewhere is never sent: %j',
+  async (id) => {
+    const service = startService();
+    expect(await customer.get(path`shop/${id}/prices`, Shop)).toMatchObject({ error: 'not_found' });
+    expect(service.received()).toEqual([]);
+  },
+);
 
 test('a form sends fields that have a value, and goes as parts with a file', async () => {
   const service = startService();
   await customer.post(path`store`, { amount: 5, remark: undefined, name: 'ဦးအောင်' });
-  expect(service.last('store')).toMatchObject({ fields: { amount: '5', name: 'ဦးအောင်' }, headers: { 'content-type': expect.stringContaining('urlencoded') } });
+  expect(service.last('store')).toMatchObject({
+    fields: { amount: '5', name: 'ဦးအောင်' },
+    headers: { 'content-type': expect.stringContaining('urlencoded') },
+  });
 
   const photo = { uri: 'file:///photo.jpg', name: 'photo.jpg', type: 'image/jpeg' };
   const progress: number[] = [];
-  await customer.post(path`store`, { 'photos[]': [photo, photo], 'videos[]': ['a'], remark: 'Two' }, { onProgress: (part) => progress.push(part) });
+  await customer.post(
+    path`store`,
+    { 'photos[]': [photo, photo], 'videos[]': ['a'], remark: 'Two' },
+    { onProgress: (part) => progress.push(part) },
+  );
   expect(service.last('store')).toMatchObject({
-    fields: { remark: 'Two' }, lists: { 'videos[]': ['a'] },
+    fields: { remark: 'Two' },
+    lists: { 'videos[]': ['a'] },
     files: { 'photos[]': [{ name: 'photo.jpg', type: 'image/jpeg' }, { name: 'photo.jpg' }] },
     headers: { 'content-type': expect.stringContaining('multipart') },
   });
@@ -72,8 +106,12 @@ test('a form sends fields that have a value, and goes as parts with a file', asy
 });
 
 describe('an answer that never comes', () => {
-  beforeEach(() => { jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] }); });
-  afterEach(() => { jest.useRealTimers(); });
+  beforeEach(() => {
+    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  });
+  afterEach(() => {
+    jest.useRealTimers();
+  });
 
   test.each([
     ['a load', () => customer.get(path`slow`, Shop), 30, false],
@@ -81,7 +119,10 @@ describe('an answer that never comes', () => {
   ])('%s ends', async (_, ask, seconds, outcomeUnknown) => {
     startService().answer('slow', { never: true });
     const ended = jest.fn();
-    const outcome = ask().then((result) => { ended(); return result; });
+    const outcome = ask().then((result) => {
+      ended();
+      return result;
+    });
     await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
     expect(ended).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(1);
@@ -104,7 +145,12 @@ test.each([
 test('a late answer to an earlier sign-in does not ask for another login', async () => {
   const service = startService();
   let answer = () => undefined as void;
-  service.answer('shop/5', { status: 401, until: new Promise<void>((resolve) => { answer = resolve; }) });
+  service.answer('shop/5', {
+    status: 401,
+    until: new Promise<void>((resolve) => {
+      answer = resolve;
+    }),
+  });
   writeSecurePref('token', 'Bearer old');
   const outcome = customer.get(path`shop/${5}`, Shop);
   writeSecurePref('token', 'Bearer new');
@@ -115,13 +161,16 @@ test('a late answer to an earlier sign-in does not ask for another login', async
 test('answers in Zawgyi are shown in Unicode', async () => {
   const service = startService();
   const [person] = service.people.all;
-  for (const [key, value] of Object.entries({ ...service.people.storedSignIns(person!, ['customer']), langauge: 'mm' })) writeSecurePref(key as 'token', value);
+  for (const [key, value] of Object.entries({ ...service.people.storedSignIns(person!, ['customer']), langauge: 'mm' }))
+    writeSecurePref(key as 'token', value);
   const { request } = service;
   const sent = await (await request('/api/v1/home-slider', { headers: { language: 'mm_zg' } })).text();
   expect(sent).not.toContain('အိမ်အရောက်');
-  expect(await customer.get(path`home-slider`, answer(listOf(record({ title: text })))))
-    .toMatchObject({ data: { data: expect.arrayContaining([{ title: 'အိမ်အရောက် ဒီဇယ်' }]) as unknown } });
+  expect(await customer.get(path`home-slider`, answer(listOf(record({ title: text }))))).toMatchObject({
+    data: { data: expect.arrayContaining([{ title: 'အိမ်အရောက် ဒီဇယ်' }]) as unknown },
+  });
   // the first two could be Unicode as well, if they stood alone
-  expect(await customer.get(path`general-information-book`, answer(listOf(record({ name: text })))))
-    .toMatchObject({ data: { data: [{ name: 'စာအုပ်များ' }, { name: 'ဥပဒေများ' }, { name: 'စီရင်ထုံးများ' }] } });
+  expect(await customer.get(path`general-information-book`, answer(listOf(record({ name: text }))))).toMatchObject({
+    data: { data: [{ name: 'စာအုပ်များ' }, { name: 'ဥပဒေများ' }, { name: 'စီရင်ထုံးများ' }] },
+  });
 });

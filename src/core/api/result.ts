@@ -39,5 +39,10 @@ export type ResultState<T> = Loading | Outcome<T>;
 export const loading: Loading = { state: 'loading' };
 
 export const failed = (sender: Sender, error: ErrorState, more?: Partial<Failed>): Failed => ({
-  state: 'error', sender, error, fields: {}, outcomeUnknown: false, ...more,
+  state: 'error',
+  sender,
+  error,
+  fields: {},
+  outcomeUnknown: false,
+  ...more,
 });

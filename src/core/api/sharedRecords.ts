@@ -1,7 +1,12 @@
 import { answer, integer, listOf, record, text, textForm, type RecordOf } from './record';
 
 /** An account that the customer pays into. */
-export const BankAccount = record({ bank_name: textForm, bank_logo: textForm, bank_account_name: textForm, bank_account_number: textForm });
+export const BankAccount = record({
+  bank_name: textForm,
+  bank_logo: textForm,
+  bank_account_name: textForm,
+  bank_account_number: textForm,
+});
 export type BankAccount = RecordOf<typeof BankAccount>;
 
 /** A way to pay an order, and the amounts that the form then asks for. */

@@ -85,7 +85,8 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     if (!quietly) setHeld(empty);
     const result = await ask(path, 1);
     if (!result) return;
-    if (result.state === 'data') setHeld({ key, result, items: result.data.data, next: nextOf(result.data, 1), more: 'idle' });
+    if (result.state === 'data')
+      setHeld({ key, result, items: result.data.data, next: nextOf(result.data, 1), more: 'idle' });
     else setHeld({ ...empty, result });
   };
 
@@ -99,7 +100,8 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     setHeld((now) =>
       result.state === 'data'
         ? { ...now, items: [...now.items, ...result.data.data], next: nextOf(result.data, next.number), more: 'idle' }
-        : { ...now, more: 'failed' });
+        : { ...now, more: 'failed' },
+    );
   };
 
   const begin = useEffectEvent(refresh);
@@ -118,7 +120,8 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       removed.current += 1;
       setHeld((now) => ({ ...now, items: now.items.filter((one) => id(one) !== id(item)) }));
     },
-    replace: (item) => setHeld((now) => ({ ...now, items: now.items.map((one) => (id(one) === id(item) ? item : one)) })),
+    replace: (item) =>
+      setHeld((now) => ({ ...now, items: now.items.map((one) => (id(one) === id(item) ? item : one)) })),
     id,
   };
 }

@@ -13,7 +13,12 @@ type Reload = (how?: { quietly?: boolean }) => Promise<void>;
  * Loads one thing, again whenever its path or query changes, and keeps the latest state.
  * Answers that are out of date, or come after the page has gone, are dropped. Without a path it waits.
  */
-export function useResult<T>(client: Client, path: Path | undefined, reader: Reader<T>, query?: Query): { result: ResultState<T>; reload: Reload } {
+export function useResult<T>(
+  client: Client,
+  path: Path | undefined,
+  reader: Reader<T>,
+  query?: Query,
+): { result: ResultState<T>; reload: Reload } {
   const key = path && `${client.sender} ${path.address} ${JSON.stringify(query)}`;
   const [held, setHeld] = useState<{ key?: string; result: ResultState<T> }>({ result: loading });
   const running = useRef<AbortController>(undefined);

@@ -18,7 +18,8 @@ export type DocumentKind = keyof typeof folders;
 export const PATIENCE = 30_000;
 
 /** Only documents that come over https, and those of our own site: in development that is the local service. */
-export const mayDownload = (address: string) => address.startsWith('https://') || address.startsWith(`${settings.webUrl}/`);
+export const mayDownload = (address: string) =>
+  address.startsWith('https://') || address.startsWith(`${settings.webUrl}/`);
 
 /** The last piece of the address, as a name for the file; nothing when it could lead out of its folder. */
 export function documentName(address: string): string | undefined {

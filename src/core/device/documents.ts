@@ -70,7 +70,11 @@ export type SavedDocument = {
 };
 
 /** Saves a document for the user. Nothing when it could not be saved. */
-export async function saveFile(kind: DocumentKind, address: string, onProgress?: Progress): Promise<SavedDocument | undefined> {
+export async function saveFile(
+  kind: DocumentKind,
+  address: string,
+  onProgress?: Progress,
+): Promise<SavedDocument | undefined> {
   const name = documentName(address);
   if (!name || !mayDownload(address)) return undefined;
   const place = documentPlace(kind, name);

@@ -41,7 +41,11 @@ export async function readDocument(address: string, how: Reading = {}): Promise<
 export const forgetDocuments = () => undefined;
 
 /** An ordinary download: the browser decides where it lies. */
-export async function saveFile(_: DocumentKind, address: string, onProgress?: Progress): Promise<SavedDocument | undefined> {
+export async function saveFile(
+  _: DocumentKind,
+  address: string,
+  onProgress?: Progress,
+): Promise<SavedDocument | undefined> {
   const name = documentName(address);
   if (!name || !mayDownload(address)) return undefined;
   try {

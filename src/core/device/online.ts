@@ -21,7 +21,10 @@ async function checkConnection() {
   clearTimeout(again);
   const limit = timeLimit(PATIENCE);
   latest = limit;
-  const online = await fetch(settings.serviceUrl, { method: 'HEAD', mode: 'no-cors', signal: limit.signal }).then(() => true, () => false);
+  const online = await fetch(settings.serviceUrl, { method: 'HEAD', mode: 'no-cors', signal: limit.signal }).then(
+    () => true,
+    () => false,
+  );
   limit.end();
   // the network may have changed since
   if (limit !== latest) return;
@@ -36,5 +39,7 @@ export function watchConnection() {
     if (isConnected === false) useConnection.setState({ online: false });
     else void checkConnection();
   });
-  AppState.addEventListener('change', (state) => { if (state === 'active' && !isOnline()) void checkConnection(); });
+  AppState.addEventListener('change', (state) => {
+    if (state === 'active' && !isOnline()) void checkConnection();
+  });
 }

@@ -8,11 +8,14 @@ import { choosePhoto } from './photos';
 
 jest.mock('expo-image-picker');
 const phone = jest.mocked(Picker);
-const permission = (granted: boolean, canAskAgain = true) => ({ granted, canAskAgain }) as Picker.CameraPermissionResponse;
+const permission = (granted: boolean, canAskAgain = true) =>
+  ({ granted, canAskAgain }) as Picker.CameraPermissionResponse;
 
 async function choose() {
   let photo: Promise<PickedFile | undefined> = Promise.resolve(undefined);
-  await act(async () => { photo = choosePhoto({ quality: 0.8 }); });
+  await act(async () => {
+    photo = choosePhoto({ quality: 0.8 });
+  });
   return { photo };
 }
 
@@ -34,7 +37,7 @@ test('the camera asks for its permission, the gallery needs none', async () => {
   expect(phone.launchCameraAsync).toHaveBeenCalledWith(expect.objectContaining({ quality: 0.8 }));
 });
 
-test('a camera that was refused for good is allowed again in the phone\'s settings', async () => {
+test("a camera that was refused for good is allowed again in the phone's settings", async () => {
   await openApp({ as: 'guest' });
   const settings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
   phone.getCameraPermissionsAsync.mockResolvedValue(permission(false, false));

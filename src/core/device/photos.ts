@@ -16,8 +16,13 @@ async function mayUseCamera(): Promise<boolean> {
   if (granted) return true;
   if (canAskAgain) return (await Picker.requestCameraPermissionsAsync()).granted;
   const open = await showMessageDialog({
-    title: translate('camera'), icon: 'camera', message: translate('camera_refused'),
-    choices: [{ label: translate('cancel'), value: false, look: 'outlined' }, { label: translate('open_settings'), value: true }],
+    title: translate('camera'),
+    icon: 'camera',
+    message: translate('camera_refused'),
+    choices: [
+      { label: translate('cancel'), value: false, look: 'outlined' },
+      { label: translate('open_settings'), value: true },
+    ],
   });
   if (open) await Linking.openSettings();
   return false;
@@ -55,7 +60,14 @@ async function ask(): Promise<Source | undefined> {
     { source: 'camera', label: translate('camera'), icon: 'camera' },
     { source: 'gallery', label: translate('select_photo'), icon: 'photos' },
   ] as const;
-  return (await choose({ title: translate('photo'), items: [...sources], label: ({ label }) => label, icon: ({ icon }) => icon }))?.source;
+  return (
+    await choose({
+      title: translate('photo'),
+      items: [...sources],
+      label: ({ label }) => label,
+      icon: ({ icon }) => icon,
+    })
+  )?.source;
 }
 
 /** One photo for a form; nothing when the user leaves it. */
@@ -70,4 +82,5 @@ export async function choosePhotos(): Promise<PickedFile[]> {
   return source ? pick(source, { allowsMultipleSelection: source === 'gallery' }) : [];
 }
 
-export const chooseVideos = (): Promise<PickedFile[]> => pick('gallery', { mediaTypes: ['videos'], allowsMultipleSelection: true });
+export const chooseVideos = (): Promise<PickedFile[]> =>
+  pick('gallery', { mediaTypes: ['videos'], allowsMultipleSelection: true });

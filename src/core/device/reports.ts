@@ -6,12 +6,20 @@ type Details = Record<string, string | number | boolean>;
 
 let begin: (reporter?: Promise<PostHog | undefined>) => void;
 /** The usage and crash reporter. What is reported before it is there waits for it. */
-const reporter = new Promise<PostHog | undefined>((resolve) => { begin = resolve; });
+const reporter = new Promise<PostHog | undefined>((resolve) => {
+  begin = resolve;
+});
 
 /** Called after the first page: the reporter is no part of the start, and there is none without a key. */
 export function startReports() {
   const options = { errorTracking: { autocapture: { unhandledRejections: true } } };
-  begin(settings.usageReportKey ? import('posthog-react-native').then(({ default: Reporter }) => new Reporter(settings.usageReportKey, options)).catch(() => undefined) : undefined);
+  begin(
+    settings.usageReportKey
+      ? import('posthog-react-native')
+          .then(({ default: Reporter }) => new Reporter(settings.usageReportKey, options))
+          .catch(() => undefined)
+      : undefined,
+  );
 }
 
 const report = (send: (to: PostHog) => unknown) => void reporter.then((to) => to && send(to)).catch(() => undefined);

@@ -2,4 +2,6 @@ import * as Device from 'expo-device';
 
 import { appVersion } from '../settings';
 
-export const userAgent = { 'User-Agent': `Tovalin/${appVersion} (${Device.modelName ?? 'phone'}; ${Device.osName ?? ''} ${Device.osVersion ?? ''})` };
+export const userAgent = {
+  'User-Agent': `Tovalin/${appVersion} (${Device.modelName ?? 'phone'}; ${Device.osName ?? ''} ${Device.osVersion ?? ''})`,
+};

@@ -12,7 +12,8 @@ const tables: Record<LanguageCode, () => Promise<{ default: Table }>> = {
   uni: () => import('../../../resources/langs/uni.json'),
   zh: () => import('../../../resources/langs/zh.json'),
   // few phones have a Zawgyi font: without one of our own the same texts are shown in Unicode
-  mm: () => (settings.zawgyiFont ? import('../../../resources/langs/mm.json') : import('../../../resources/langs/uni.json')),
+  mm: () =>
+    settings.zawgyiFont ? import('../../../resources/langs/mm.json') : import('../../../resources/langs/uni.json'),
 };
 
 const isLanguage = (code: string | undefined): code is LanguageCode => code !== undefined && code in tables;

@@ -19,4 +19,5 @@ export const phrase = (first: string, ...others: string[]): string =>
     .replace(/([\u4e00-\u9fff]) (?=[\u4e00-\u9fff])/g, '$1');
 
 /** "1 point", "2 points": English has a word of its own for one. */
-export const countPoints = (t: Translate, count: string, unit: 'point' | 'point_liter'): string => `${count} ${t(count === '1' ? `one_${unit}` : unit)}`;
+export const countPoints = (t: Translate, count: string, unit: 'point' | 'point_liter'): string =>
+  `${count} ${t(count === '1' ? `one_${unit}` : unit)}`;

@@ -6,21 +6,25 @@ const rows = ['\u1000-\u1004', '\u1005-\u100a', '\u100b-\u100f', '\u1010-\u1014'
 
 // What only stands in Zawgyi: its own letters, the killer where Unicode stacks nothing,
 // and a vowel or medial sign before its consonant instead of after it.
-const onlyInZawgyi = new RegExp([
-  '[\u1033\u1034\u105a\u1060-\u1097]',
-  '\u1039(?![\u1000-\u1021])',
-  '[^\u1000-\u1021\u103a]\u1039',
-  ...rows.map((row) => `[${row}]\u1039[^${row}]`),
-  '(?:^|[^\u1000-\u1021\u1025\u1029\u103b-\u103e\u105e-\u1060\u1075-\u1081])[\u1031\u103b]',
-].join('|'));
+const onlyInZawgyi = new RegExp(
+  [
+    '[\u1033\u1034\u105a\u1060-\u1097]',
+    '\u1039(?![\u1000-\u1021])',
+    '[^\u1000-\u1021\u103a]\u1039',
+    ...rows.map((row) => `[${row}]\u1039[^${row}]`),
+    '(?:^|[^\u1000-\u1021\u1025\u1029\u103b-\u103e\u105e-\u1060\u1075-\u1081])[\u1031\u103b]',
+  ].join('|'),
+);
 
 /** What customers have typed may be Unicode, whatever the rest of the answer is: it has another killer, after which no vowel stands. */
-const looksUnicode = (text: string) => /\u103a(?![\u102b-\u1032])/.test(text) && !text.includes('\u1039') && !onlyInZawgyi.test(text);
+const looksUnicode = (text: string) =>
+  /\u103a(?![\u102b-\u1032])/.test(text) && !text.includes('\u1039') && !onlyInZawgyi.test(text);
 
 function converted(value: unknown, toUnicode: (text: string) => string): unknown {
   if (typeof value === 'string') return looksUnicode(value) ? value : toUnicode(value);
   if (Array.isArray(value)) return value.map((one) => converted(one, toUnicode));
-  if (typeof value === 'object' && value !== null) return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, converted(one, toUnicode)]));
+  if (typeof value === 'object' && value !== null)
+    return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, converted(one, toUnicode)]));
   return value;
 }
 

@@ -8,10 +8,14 @@ type Props = { children: ReactNode; failure: (retry: () => void) => ReactNode; o
 export class Boundary extends Component<Props, { broken: boolean }> {
   override state = { broken: false };
   static getDerivedStateFromError = () => ({ broken: true });
-  override componentDidCatch(error: unknown) { reportError(error); }
+  override componentDidCatch(error: unknown) {
+    reportError(error);
+  }
   retry = () => {
     this.props.onRetry?.();
     this.setState({ broken: false });
   };
-  override render() { return this.state.broken ? this.props.failure(this.retry) : this.props.children; }
+  override render() {
+    return this.state.broken ? this.props.failure(this.retry) : this.props.children;
+  }
 }

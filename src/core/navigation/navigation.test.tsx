@@ -16,7 +16,13 @@ function Choose({ kind, close }: { kind: string; close: Close<string> }) {
     <>
       <Text>{`Choose ${kind}${chosen}`}</Text>
       <Text onPress={() => close('Bago')}>Bago</Text>
-      <Text onPress={() => { void open('ChoosePage', { kind: 'street' }).then((street) => setChosen(`: ${String(street)}`)); }}>Street</Text>
+      <Text
+        onPress={() => {
+          void open('ChoosePage', { kind: 'street' }).then((street) => setChosen(`: ${String(street)}`));
+        }}
+      >
+        Street
+      </Text>
     </>
   );
 }
@@ -31,7 +37,9 @@ const untyped = (open: unknown) => open as (name: string, parameters?: object) =
 const open = untyped(pushPage);
 const openCity = async (how = open) => {
   let answer: Promise<unknown> = Promise.resolve();
-  await act(async () => { answer = how('ChoosePage', { kind: 'city' }); });
+  await act(async () => {
+    answer = how('ChoosePage', { kind: 'city' });
+  });
   return { answer };
 };
 
@@ -50,7 +58,9 @@ test('a page answers whoever opened it; back answers nothing', async () => {
 test('a second press while a page opens is ignored, a later one is not', async () => {
   await openApp();
   let answers: Promise<unknown>[] = [];
-  await act(async () => { answers = [open('ChoosePage', { kind: 'city' }), open('ChoosePage', { kind: 'city' })]; });
+  await act(async () => {
+    answers = [open('ChoosePage', { kind: 'city' }), open('ChoosePage', { kind: 'city' })];
+  });
   await press('Bago');
   expect(await Promise.all(answers)).toEqual(['Bago', 'Bago']);
   await see('Home');

@@ -30,7 +30,11 @@ const show = (next: Route[]) => {
   navigator.dispatch(CommonActions.reset({ ...state, routes: next, index: next.length - 1 }));
 };
 
-function open(name: string, parameters: Record<string, unknown> = {}, below: (now: Route[]) => Route[]): Promise<unknown> {
+function open(
+  name: string,
+  parameters: Record<string, unknown> = {},
+  below: (now: Route[]) => Route[],
+): Promise<unknown> {
   if (!navigator.isReady()) return Promise.resolve(undefined);
   // a second press while the page is still coming
   if (opening?.name === name) return opened.get(opening.key)?.promise ?? Promise.resolve(undefined);
@@ -41,7 +45,9 @@ function open(name: string, parameters: Record<string, unknown> = {}, below: (no
   }
   const key = `page-${(count += 1)}`;
   let settle: Opened['settle'] = () => undefined;
-  const promise = new Promise<unknown>((resolve) => { settle = resolve; });
+  const promise = new Promise<unknown>((resolve) => {
+    settle = resolve;
+  });
   opened.set(key, { promise, settle });
   opening = { name, key };
   show([...below(now), { key, name: 'Page', params: { name, parameters } }]);
@@ -62,10 +68,14 @@ export const replacePage = <Name extends PageName>(name: Name, ...[parameters]: 
 export const resetToPage = <Name extends PageName>(name: Name, ...[parameters]: Given<Name>) =>
   open(name, parameters, (now) => now.slice(0, 1)) as Answer<Name>;
 
-export const goHome = () => { if (navigator.isReady()) show(routes().slice(0, 1)); };
+export const goHome = () => {
+  if (navigator.isReady()) show(routes().slice(0, 1));
+};
 
 /** What the user's own back does; a page may ask first. */
-export const goBack = () => { if (navigator.isReady() && navigator.canGoBack()) navigator.goBack(); };
+export const goBack = () => {
+  if (navigator.isReady() && navigator.canGoBack()) navigator.goBack();
+};
 
 /** Closes one page, wherever it lies. Without a question, and without touching the pages above it. */
 export function closePage(key: string, answer?: unknown) {
@@ -77,7 +87,9 @@ export function closePage(key: string, answer?: unknown) {
 }
 
 /** The page has drawn itself: from now on the same page may be opened once more. */
-export const pageShown = (key: string) => { if (opening?.key === key) opening = undefined; };
+export const pageShown = (key: string) => {
+  if (opening?.key === key) opening = undefined;
+};
 
 /** Called once the pages are there. */
 export function followPages() {

@@ -8,7 +8,11 @@ import { showMessageDialog } from '../ui/messageDialog';
 import { showColoredSnackBar } from '../ui/snackBar';
 import { signOut } from './session';
 
-const loginOf = { customer: 'CustomerLoginPage', wallet: 'WalletLoginPage', agent: 'AgentLoginPage' } as const satisfies Record<Sender, string>;
+const loginOf = {
+  customer: 'CustomerLoginPage',
+  wallet: 'WalletLoginPage',
+  agent: 'AgentLoginPage',
+} as const satisfies Record<Sender, string>;
 
 const headingOf = (sender: Sender) => (sender === 'agent' ? { target: 'agent' } : {});
 
@@ -22,12 +26,15 @@ export async function sessionExpired(sender: Sender, message?: string) {
   if (expiring.has(sender)) return;
   expiring.add(sender);
   // signed with the token that is dropped now; its answer changes nothing
-  if (message !== undefined && sender === 'agent') void agent.post(path`notification-service/unsubscribe`, { token: '' });
+  if (message !== undefined && sender === 'agent')
+    void agent.post(path`notification-service/unsubscribe`, { token: '' });
   signOut(sender);
   if (message === undefined) showColoredSnackBar(translate('need_login'), 'danger');
   else {
     await showMessageDialog({
-      title: translate('warning'), icon: 'expired', color: 'warning',
+      title: translate('warning'),
+      icon: 'expired',
+      color: 'warning',
       message: isBlank(message) ? 'Please Login Again' : message,
       choices: [{ label: translate('login'), value: true }],
       dismissable: false,
@@ -35,7 +42,8 @@ export async function sessionExpired(sender: Sender, message?: string) {
   }
   expiring.delete(sender);
   // the page that an earlier one has led to keeps what is typed there
-  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender]) void resetToPage(loginOf[sender], headingOf(sender));
+  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender])
+    void resetToPage(loginOf[sender], headingOf(sender));
 }
 
 type LoginQuestion = {
@@ -54,14 +62,30 @@ type LoginQuestion = {
 };
 
 /** Asks a guest to log in or to register. */
-export async function askToLogin({ brand = 'tovalin', registerBrand = brand, target = 'profile', pendingItem, message, replace, homeWhenDismissed }: LoginQuestion = {}) {
+export async function askToLogin({
+  brand = 'tovalin',
+  registerBrand = brand,
+  target = 'profile',
+  pendingItem,
+  message,
+  replace,
+  homeWhenDismissed,
+}: LoginQuestion = {}) {
   const choice = await showMessageDialog({
-    title: `${translate('confirm')}!`, icon: 'login',
+    title: `${translate('confirm')}!`,
+    icon: 'login',
     message: message ?? translate('login_or_register'),
-    choices: [{ label: translate('register'), value: 'register', look: 'outlined' }, { label: translate('login'), value: 'login' }],
+    choices: [
+      { label: translate('register'), value: 'register', look: 'outlined' },
+      { label: translate('login'), value: 'login' },
+    ],
   });
   const open = replace ? replacePage : pushPage;
   if (choice === 'login') void open(brand === 'kelm' ? 'KelmLoginPage' : 'CustomerLoginPage', { target, pendingItem });
-  else if (choice === 'register') void open(registerBrand === 'kelm' ? 'KelmRegisterPage' : 'AppRegisterPage', { target: `${target}_regis`, pendingItem });
+  else if (choice === 'register')
+    void open(registerBrand === 'kelm' ? 'KelmRegisterPage' : 'AppRegisterPage', {
+      target: `${target}_regis`,
+      pendingItem,
+    });
   else if (homeWhenDismissed) goHome();
 }

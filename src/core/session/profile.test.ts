@@ -13,7 +13,11 @@ function begin(profile = {}) {
   const service = startService();
   const [person] = service.people.all;
   person!.profile = profile;
-  for (const [key, value] of Object.entries({ ...service.people.storedSignIns(person!, ['customer', 'wallet']), langauge: 'zh' })) writeSecurePref(key as PreferenceKey, value);
+  for (const [key, value] of Object.entries({
+    ...service.people.storedSignIns(person!, ['customer', 'wallet']),
+    langauge: 'zh',
+  }))
+    writeSecurePref(key as PreferenceKey, value);
   return { service, person: person! };
 }
 
@@ -31,13 +35,23 @@ test('an expired sign-in ends alone: the language and the wallet stay', async ()
   service.people.signOut(person, 'customer');
   await loadProfile();
   expect(shown()).toMatchObject({ name: undefined, state: 'error' });
-  expect([isSignedIn(), isSignedIn('wallet'), readSecurePref('langauge'), readSecurePref('profile')]).toEqual([false, true, 'zh', undefined]);
+  expect([isSignedIn(), isSignedIn('wallet'), readSecurePref('langauge'), readSecurePref('profile')]).toEqual([
+    false,
+    true,
+    'zh',
+    undefined,
+  ]);
 });
 
 test('a late answer does not bring back who has signed out, nor replace who has signed in since', async () => {
   const { service, person } = begin();
   let answer = () => undefined as void;
-  service.answer('customer/profile', { until: new Promise<void>((resolve) => { answer = resolve; }), times: 1 });
+  service.answer('customer/profile', {
+    until: new Promise<void>((resolve) => {
+      answer = resolve;
+    }),
+    times: 1,
+  });
   const late = loadProfile();
   signOut('customer');
   const [, other] = service.people.all;

@@ -22,7 +22,9 @@ export const useProfileState = create<Held>(() => nobody);
 export const useProfile = () => useProfileState((state) => state.profile);
 export const hideBirthday = () => useProfileState.setState({ showBirthday: false });
 
-whenSignedOut((sender) => { if (sender === 'customer') useProfileState.setState(nobody); });
+whenSignedOut((sender) => {
+  if (sender === 'customer') useProfileState.setState(nobody);
+});
 
 function storedProfile(): CustomerProfile | undefined {
   try {
@@ -32,7 +34,8 @@ function storedProfile(): CustomerProfile | undefined {
   }
 }
 
-const keep = (profile: CustomerProfile) => useProfileState.setState({ profile, result: { state: 'data', data: profile } });
+const keep = (profile: CustomerProfile) =>
+  useProfileState.setState({ profile, result: { state: 'data', data: profile } });
 
 function celebrate(profile: CustomerProfile) {
   const isBirthday = profile.is_birthday === '1';
@@ -74,12 +77,15 @@ export function loadProfile(): Promise<void> {
   const stored = useProfileState.getState().profile ?? storedProfile();
   if (stored) keep(stored);
   else useProfileState.setState({ result: loading });
-  const ended = load(token).finally(() => { if (running?.ended === ended) running = undefined; });
+  const ended = load(token).finally(() => {
+    if (running?.ended === ended) running = undefined;
+  });
   running = { token, ended };
   return ended;
 }
 
-type OrderType = 'terminalWholesale' | 'doorToDoor' | 'fuelTrader' | 'demandOrder' | 'retail' | 'wholesale' | 'shipment';
+type OrderType =
+  'terminalWholesale' | 'doorToDoor' | 'fuelTrader' | 'demandOrder' | 'retail' | 'wholesale' | 'shipment';
 
 const shownWith = [
   ['terminalWholesale', 'show_terminalwholesale'],

@@ -5,11 +5,16 @@ import { sessionExpired } from './login';
 
 const actions: Record<string, (message: string) => void> = {
   profile: (message) => showActionSnackBar(message, { label: 'Profile', onPress: () => pushPage('ProfilePage') }),
-  'send-request': (message) => showActionSnackBar(message, { label: 'Send Request', onPress: () => pushPage('ContactRequestForm') }),
+  'send-request': (message) =>
+    showActionSnackBar(message, { label: 'Send Request', onPress: () => pushPage('ContactRequestForm') }),
 };
 
 /** Whose sign-in a refusal asks for. */
-export const loginAskedFor: Partial<Record<string, Sender>> = { agent_login: 'agent', gift_login: 'wallet', customer_login: 'customer' };
+export const loginAskedFor: Partial<Record<string, Sender>> = {
+  agent_login: 'agent',
+  gift_login: 'wallet',
+  customer_login: 'customer',
+};
 
 /** Tells why the service refused, and leads to what the user must do first. */
 export function handleResponseTarget({ target, message }: Refused) {

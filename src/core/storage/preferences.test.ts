@@ -23,7 +23,11 @@ test('tokens lie in the secure store, the rest enciphered beside the theme', asy
   for (const readable of ['secret', 'email', 'aung']) expect(plain).not.toContain(readable);
 
   await loadPreferences();
-  expect([readSecurePref('token'), readSecurePref('email'), readThemePref()]).toEqual(['Bearer secret', 'aung@example.com', 'dark']);
+  expect([readSecurePref('token'), readSecurePref('email'), readThemePref()]).toEqual([
+    'Bearer secret',
+    'aung@example.com',
+    'dark',
+  ]);
 });
 
 test('a cleared entry, the word "null" of earlier versions and an unreadable one count as nothing', async () => {
@@ -32,7 +36,11 @@ test('a cleared entry, the word "null" of earlier versions and an unreadable one
   secrets.set('agent_token', 'null');
   await AsyncStorage.setItem(encryptQrPayload('version'), 'damaged');
   await loadPreferences();
-  expect([readSecurePref('profile'), readSecurePref('agent_token'), readSecurePref('version')]).toEqual([undefined, undefined, undefined]);
+  expect([readSecurePref('profile'), readSecurePref('agent_token'), readSecurePref('version')]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
 });
 
 test('a token that the phone cannot read is missing alone', async () => {
@@ -42,7 +50,11 @@ test('a token that the phone cannot read is missing alone', async () => {
   writeSecurePref('langauge', 'zh');
   jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(new Error('No key'));
   await loadPreferences();
-  expect([readSecurePref('token'), readSecurePref('agent_token'), readSecurePref('langauge')]).toEqual([undefined, 'agent', 'zh']);
+  expect([readSecurePref('token'), readSecurePref('agent_token'), readSecurePref('langauge')]).toEqual([
+    undefined,
+    'agent',
+    'zh',
+  ]);
 });
 
 test('a new installation does not take over the tokens of a deleted one', async () => {

@@ -7,7 +7,17 @@ import { readSecret, writeSecret } from './secureStore';
 /** Login tokens: they lie in the phone's secure store. */
 const secrets = ['token', 'customer_access_token', 'gift_token', 'agent_access_token', 'agent_token'] as const;
 /** The rest lies in the ordinary store, names and values enciphered. Spelt as installed phones have them. */
-const preferences = ['profile', 'email', 'birthday', 'fire_cus_token', 'fire_agent_token', 'version', 'langauge', 'pinvoice', 'orinvoice'] as const;
+const preferences = [
+  'profile',
+  'email',
+  'birthday',
+  'fire_cus_token',
+  'fire_agent_token',
+  'version',
+  'langauge',
+  'pinvoice',
+  'orinvoice',
+] as const;
 
 export type PreferenceKey = (typeof secrets)[number] | (typeof preferences)[number];
 
@@ -28,10 +38,12 @@ export async function loadPreferences() {
   const names = new Map(preferences.map((key) => [encryptQrPayload(key), key]));
   const [stored, ...found] = await Promise.all([
     AsyncStorage.multiGet([...names.keys(), 'theme']),
-    ...secrets.map((key) => readSecret(key).catch((error: unknown) => {
-      reportError(error);
-      return null;
-    })),
+    ...secrets.map((key) =>
+      readSecret(key).catch((error: unknown) => {
+        reportError(error);
+        return null;
+      }),
+    ),
   ]);
   // an iPhone keeps the secrets of an app that was deleted: they are no sign-in of the new one
   const isNew = stored.every(([, value]) => value === null);
@@ -49,7 +61,9 @@ export const readSecurePref = (key: PreferenceKey): string | undefined => held.g
 export function writeSecurePref(key: PreferenceKey, value: string | undefined) {
   if (value === undefined) held.delete(key);
   else held.set(key, value);
-  const written = isSecret(key) ? writeSecret(key, value) : AsyncStorage.setItem(encryptQrPayload(key), encryptQrPayload(value ?? NOTHING));
+  const written = isSecret(key)
+    ? writeSecret(key, value)
+    : AsyncStorage.setItem(encryptQrPayload(key), encryptQrPayload(value ?? NOTHING));
   written.catch(reportError);
 }
 

@@ -35,7 +35,12 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
     const behind = typed.slice(before.length);
     editedTo.current = before.length;
     // who deletes a comma means the digit before it
-    if (typed.length === shown.length - 1 && withoutCommas(typed) === withoutCommas(shown) && shown[before.length] === ',') before = before.slice(0, -1);
+    if (
+      typed.length === shown.length - 1 &&
+      withoutCommas(typed) === withoutCommas(shown) &&
+      shown[before.length] === ','
+    )
+      before = before.slice(0, -1);
     // a comma that is typed is the point of some keyboards
     if (typed.length > shown.length) before = before.replace(/,$/, '.');
     const amount = withoutCommas(groupDigits(before + behind, decimals));

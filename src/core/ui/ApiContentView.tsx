@@ -18,5 +18,9 @@ type Props<T> = {
 /** Loads one record and shows it, for a part of a page that needs nothing else of the load. */
 export function ApiContentView<T>({ path, reader, client = customer, query, children }: Props<T>) {
   const { result, reload } = useResult(client, path, reader, query);
-  return <ApiStateView result={result} retry={reload}>{children}</ApiStateView>;
+  return (
+    <ApiStateView result={result} retry={reload}>
+      {children}
+    </ApiStateView>
+  );
 }

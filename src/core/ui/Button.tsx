@@ -38,14 +38,26 @@ export function Button({ label, onPress, look = 'filled', color = 'brand', icon,
       ]}
     >
       {icon && <Icon name={icon} size={20} color={written} />}
-      <Text kind="strong" color={written} center style={styles.label}>{label}</Text>
+      <Text kind="strong" color={written} center style={styles.label}>
+        {label}
+      </Text>
       {busy && <ActivityIndicator size="small" color={front} style={styles.turning} />}
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: 44, minWidth: 88, borderRadius: radius.button, paddingHorizontal: spacing.large, paddingVertical: spacing.small, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.small },
+  button: {
+    minHeight: 44,
+    minWidth: 88,
+    borderRadius: radius.button,
+    paddingHorizontal: spacing.large,
+    paddingVertical: spacing.small,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.small,
+  },
   label: { flexShrink: 1, fontSize: 15 },
   turning: { position: 'absolute' },
 });

@@ -32,7 +32,14 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
       {width > 0 && (
         <Pager width={width} shown={Math.min(shown, slides.length - 1)} onShown={setShown} onHold={setHeld}>
           {slides.map((slide, index) => (
-            <Pressable key={index} accessibilityRole={onPress ? 'imagebutton' : 'image'} accessibilityLabel={slide.title} disabled={!onPress} onPress={() => onPress?.(slide)} style={[styles.slide, { height }]}>
+            <Pressable
+              key={index}
+              accessibilityRole={onPress ? 'imagebutton' : 'image'}
+              accessibilityLabel={slide.title}
+              disabled={!onPress}
+              onPress={() => onPress?.(slide)}
+              style={[styles.slide, { height }]}
+            >
               <Picture address={slide.image} style={styles.picture} />
             </Pressable>
           ))}
@@ -40,7 +47,9 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
       )}
       {slides.length > 1 && (
         <View style={styles.dots}>
-          {slides.map((_, index) => <View key={index} style={[styles.dot, index === shown && styles.present]} />)}
+          {slides.map((_, index) => (
+            <View key={index} style={[styles.dot, index === shown && styles.present]} />
+          ))}
         </View>
       )}
     </View>
@@ -50,7 +59,17 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
 const styles = StyleSheet.create({
   slide: { paddingHorizontal: spacing.tiny },
   picture: { height: '100%', borderRadius: radius.card },
-  dots: { position: 'absolute', bottom: spacing.small, alignSelf: 'center', flexDirection: 'row', gap: 6, pointerEvents: 'none', padding: 5, borderRadius: radius.card, backgroundColor: '#00000059' },
+  dots: {
+    position: 'absolute',
+    bottom: spacing.small,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 6,
+    pointerEvents: 'none',
+    padding: 5,
+    borderRadius: radius.card,
+    backgroundColor: '#00000059',
+  },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#ffffff8c' },
   present: { width: 16, backgroundColor: '#ffffff' },
 });

@@ -12,9 +12,17 @@ type Props = Pick<FieldProps, 'label' | 'error'> & { checked: boolean; onChange:
 export function CheckField({ label, checked, onChange, error }: Props) {
   return (
     <View ref={useShownWhenRefused(error)}>
-      <Pressable accessibilityRole="checkbox" accessibilityLabel={label} aria-checked={checked} onPress={() => onChange(!checked)} style={styles.choice}>
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel={label}
+        aria-checked={checked}
+        onPress={() => onChange(!checked)}
+        style={styles.choice}
+      >
         <Icon name={checked ? 'checked' : 'unchecked'} color={error?.length ? 'danger' : checked ? 'brand' : 'quiet'} />
-        <Text kind="value" style={styles.label}>{label}</Text>
+        <Text kind="value" style={styles.label}>
+          {label}
+        </Text>
       </Pressable>
       <FieldError error={error} />
     </View>

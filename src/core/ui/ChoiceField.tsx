@@ -7,7 +7,14 @@ import type { IconName } from './icons';
 import { Text } from './Text';
 import { spacing } from './theme';
 
-type Props = FieldProps & { value: string | undefined; placeholder?: string; icon?: IconName; disabled?: boolean; onPress: () => void; onClear?: () => void };
+type Props = FieldProps & {
+  value: string | undefined;
+  placeholder?: string;
+  icon?: IconName;
+  disabled?: boolean;
+  onPress: () => void;
+  onClear?: () => void;
+};
 
 /** Looks like a field and opens something to choose from. */
 export function ChoiceField({ value, placeholder, icon = 'down', disabled, onPress, onClear, ...frame }: Props) {
@@ -18,11 +25,23 @@ export function ChoiceField({ value, placeholder, icon = 'down', disabled, onPre
   return (
     <FieldFrame {...frame}>
       <View style={[box, disabled && styles.off]}>
-        <Pressable accessibilityRole="button" accessibilityLabel={`${frame.label}: ${shown}`} disabled={disabled} onPress={onPress} style={styles.opener}>
-          <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={2} style={styles.chosen}>{shown}</Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${frame.label}: ${shown}`}
+          disabled={disabled}
+          onPress={onPress}
+          style={styles.opener}
+        >
+          <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={2} style={styles.chosen}>
+            {shown}
+          </Text>
           {!clear && <Icon name={icon} size={20} color="quiet" />}
         </Pressable>
-        {clear && <View style={styles.clear}><IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={clear} /></View>}
+        {clear && (
+          <View style={styles.clear}>
+            <IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={clear} />
+          </View>
+        )}
       </View>
     </FieldFrame>
   );

@@ -11,12 +11,20 @@ import { spacing } from './theme';
 export default function ComingSoonPage() {
   const t = useTexts();
   return (
-    <Page title="Coming Soon" event="ComingSoon" actions={[{ icon: 'home', label: t('home'), onPress: () => resetToPage('KelmFuelPage') }]}>
+    <Page
+      title="Coming Soon"
+      event="ComingSoon"
+      actions={[{ icon: 'home', label: t('home'), onPress: () => resetToPage('KelmFuelPage') }]}
+    >
       <Image source={require('../../../assets/images/coming_soon.png')} style={styles.picture} contentFit="contain" />
-      <Text kind="heading" color="brand" center>Coming Soon!</Text>
+      <Text kind="heading" color="brand" center>
+        Coming Soon!
+      </Text>
       <Text center>We are working on something awesome.</Text>
     </Page>
   );
 }
 
-const styles = StyleSheet.create({ picture: { width: '80%', aspectRatio: 1, alignSelf: 'center', marginVertical: spacing.huge } });
+const styles = StyleSheet.create({
+  picture: { width: '80%', aspectRatio: 1, alignSelf: 'center', marginVertical: spacing.huge },
+});

@@ -20,23 +20,40 @@ const TimeDialog = lazy(async () => ({ default: (await import('./dateDialogs')).
 
 /** Lets the user choose a day. Ends with nothing when dismissed. */
 export const chooseDate = (question: DateQuestion): Promise<string | undefined> =>
-  showDialog<string>((close) => <Suspense fallback={<LoadingIndicator />}><CalendarDialog {...question} close={close} /></Suspense>);
+  showDialog<string>((close) => (
+    <Suspense fallback={<LoadingIndicator />}>
+      <CalendarDialog {...question} close={close} />
+    </Suspense>
+  ));
 
 /** Lets the user choose a time of the day, such as "14:30:00"; the clock opens on the present one. Ends with nothing when dismissed. */
 export const chooseTime = (title: string): Promise<string | undefined> =>
-  showDialog<string>((close) => <Suspense fallback={<LoadingIndicator />}><TimeDialog title={title} close={close} /></Suspense>);
+  showDialog<string>((close) => (
+    <Suspense fallback={<LoadingIndicator />}>
+      <TimeDialog title={title} close={close} />
+    </Suspense>
+  ));
 
-type Props = FieldProps & Omit<DateQuestion, 'title' | 'value'> & {
-  value: string;
-  /** Gets the empty text when the date is cleared. */
-  onChangeText: (date: string) => void;
-  clearable?: boolean;
-};
+type Props = FieldProps &
+  Omit<DateQuestion, 'title' | 'value'> & {
+    value: string;
+    /** Gets the empty text when the date is cleared. */
+    onChangeText: (date: string) => void;
+    clearable?: boolean;
+  };
 
 export function DateField({ value, onChangeText, min, max, opensOn, clearable, ...field }: Props) {
   const choose = async () => {
     const date = await chooseDate({ title: field.label, value, min, max, opensOn });
     if (date) onChangeText(date);
   };
-  return <ChoiceField {...field} value={value} icon="date" onPress={choose} onClear={clearable ? () => onChangeText('') : undefined} />;
+  return (
+    <ChoiceField
+      {...field}
+      value={value}
+      icon="date"
+      onPress={choose}
+      onClear={clearable ? () => onChangeText('') : undefined}
+    />
+  );
 }

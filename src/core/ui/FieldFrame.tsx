@@ -20,7 +20,15 @@ export type FieldProps = {
 export function FieldFrame({ label, required, error, hint, children }: FieldProps & { children: ReactNode }) {
   return (
     <View ref={useShownWhenRefused(error)} style={styles.field}>
-      <Text kind="label">{label}{required && <Text kind="label" color="danger"> *</Text>}</Text>
+      <Text kind="label">
+        {label}
+        {required && (
+          <Text kind="label" color="danger">
+            {' '}
+            *
+          </Text>
+        )}
+      </Text>
       {children}
       {hint && <Text kind="note">{hint}</Text>}
       <FieldError error={error} />
@@ -30,7 +38,13 @@ export function FieldFrame({ label, required, error, hint, children }: FieldProp
 
 export function FieldError({ error }: Pick<FieldProps, 'error'>) {
   const message = Array.isArray(error) ? error[0] : error;
-  return !!message && <Text kind="note" color="danger" accessibilityRole="alert">{message}</Text>;
+  return (
+    !!message && (
+      <Text kind="note" color="danger" accessibilityRole="alert">
+        {message}
+      </Text>
+    )
+  );
 }
 
 /** The box that every control of a form stands in. */
@@ -41,5 +55,13 @@ export function useBoxStyle(error: FieldProps['error'], focused?: boolean) {
 
 const styles = StyleSheet.create({
   field: { gap: spacing.tiny, marginBottom: spacing.medium },
-  box: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: spacing.small, borderWidth: 1, borderRadius: radius.button, paddingHorizontal: spacing.medium },
+  box: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.small,
+    borderWidth: 1,
+    borderRadius: radius.button,
+    paddingHorizontal: spacing.medium,
+  },
 });

@@ -9,22 +9,38 @@ import type { IconName } from './icons';
 import { Text } from './Text';
 import { spacing, useColors, useFontFamily } from './theme';
 
-type Props = FieldProps & Omit<TextInputProps, 'onFocus' | 'onBlur'> & {
-  value: string;
-  onChangeText: (text: string) => void;
-  icon?: IconName;
-  /** Always stands before what is typed, such as the first digits of every phone number. */
-  prefix?: string;
-  /** Hidden, with a button that shows it. */
-  password?: boolean;
-  /** For passwords that are shown and hidden together. */
-  hidden?: boolean;
-  onHiddenChange?: (hidden: boolean) => void;
-  /** Stands at the end of the box, such as a unit or a scan button. */
-  end?: ReactNode;
-};
+type Props = FieldProps &
+  Omit<TextInputProps, 'onFocus' | 'onBlur'> & {
+    value: string;
+    onChangeText: (text: string) => void;
+    icon?: IconName;
+    /** Always stands before what is typed, such as the first digits of every phone number. */
+    prefix?: string;
+    /** Hidden, with a button that shows it. */
+    password?: boolean;
+    /** For passwords that are shown and hidden together. */
+    hidden?: boolean;
+    onHiddenChange?: (hidden: boolean) => void;
+    /** Stands at the end of the box, such as a unit or a scan button. */
+    end?: ReactNode;
+  };
 
-export function FormField({ label, required, error, hint, icon, prefix, password, hidden: hiddenTogether, onHiddenChange, end, style, multiline, onChangeText, ...input }: Props) {
+export function FormField({
+  label,
+  required,
+  error,
+  hint,
+  icon,
+  prefix,
+  password,
+  hidden: hiddenTogether,
+  onHiddenChange,
+  end,
+  style,
+  multiline,
+  onChangeText,
+  ...input
+}: Props) {
   const colors = useColors();
   const fontFamily = useFontFamily();
   const t = useTexts();
@@ -51,7 +67,15 @@ export function FormField({ label, required, error, hint, icon, prefix, password
           onBlur={() => setFocused(false)}
           style={[styles.input, { color: colors.text, fontFamily }, multiline && styles.tall, style]}
         />
-        {password && <IconButton name={hidden ? 'eye' : 'eyeOff'} size={20} color="quiet" label={t(hidden ? 'show_password' : 'hide_password')} onPress={() => (onHiddenChange ?? setHiddenAlone)(!hidden)} />}
+        {password && (
+          <IconButton
+            name={hidden ? 'eye' : 'eyeOff'}
+            size={20}
+            color="quiet"
+            label={t(hidden ? 'show_password' : 'hide_password')}
+            onPress={() => (onHiddenChange ?? setHiddenAlone)(!hidden)}
+          />
+        )}
         {end}
       </View>
     </FieldFrame>

@@ -14,7 +14,12 @@ export function Icon({ name, size = 24, color = 'bar' }: IconProps) {
 }
 
 /** An icon to press. The label is what a screen reader says. */
-export function IconButton({ label, onPress, disabled, ...icon }: IconProps & { label: string; onPress: () => void; disabled?: boolean }) {
+export function IconButton({
+  label,
+  onPress,
+  disabled,
+  ...icon
+}: IconProps & { label: string; onPress: () => void; disabled?: boolean }) {
   return (
     <Touchable
       accessibilityLabel={label}

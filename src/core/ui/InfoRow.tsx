@@ -17,15 +17,25 @@ type Props = {
 export function InfoRow({ label, value, color, children }: Props) {
   return (
     <View style={styles.row}>
-      <Text kind="label" style={styles.label}>{label}</Text>
-      <Text kind="value" color={color} selectable style={styles.value}>{orDash(value)}</Text>
+      <Text kind="label" style={styles.label}>
+        {label}
+      </Text>
+      <Text kind="value" color={color} selectable style={styles.value}>
+        {orDash(value)}
+      </Text>
       {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, minHeight: 32, paddingVertical: spacing.tiny },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.medium,
+    minHeight: 32,
+    paddingVertical: spacing.tiny,
+  },
   label: { maxWidth: '50%' },
   value: { flex: 1, textAlign: 'right' },
 });

@@ -1,1 +1,6 @@
-export { KeyboardAvoidingView as BesideKeyboard, KeyboardAwareScrollView as KeyboardScroll, KeyboardProvider, KeyboardStickyView as AboveKeyboard } from 'react-native-keyboard-controller';
+export {
+  KeyboardAvoidingView as BesideKeyboard,
+  KeyboardAwareScrollView as KeyboardScroll,
+  KeyboardProvider,
+  KeyboardStickyView as AboveKeyboard,
+} from 'react-native-keyboard-controller';

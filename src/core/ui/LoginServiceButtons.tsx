@@ -15,13 +15,21 @@ export function LoginServiceButtons({ message, target, onPress }: Props) {
   const label = labels[target ?? ''];
   return (
     <SharedCard style={styles.bar}>
-      <Text kind="strong" style={styles.message}>{known(message)}</Text>
+      <Text kind="strong" style={styles.message}>
+        {known(message)}
+      </Text>
       {label && onPress && <Button label={label} onPress={onPress} />}
     </SharedCard>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, marginTop: spacing.small, marginHorizontal: spacing.large },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.medium,
+    marginTop: spacing.small,
+    marginHorizontal: spacing.large,
+  },
   message: { flex: 1 },
 });

@@ -33,6 +33,12 @@ export function MenuRow({ icon, label, note, color, end, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: spacing.medium, paddingVertical: spacing.tiny },
+  row: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.medium,
+    paddingVertical: spacing.tiny,
+  },
   texts: { flex: 1 },
 });

@@ -11,12 +11,20 @@ export function OfflineStrip() {
   return (
     <View style={[styles.strip, { backgroundColor: useColors().soft }]} accessibilityRole="alert">
       <Image source={require('../../../assets/icon/spinner.gif')} style={styles.spinner} />
-      <Text kind="note" color="danger">{t('no_internet')}</Text>
+      <Text kind="note" color="danger">
+        {t('no_internet')}
+      </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: spacing.small, padding: spacing.tiny },
+  strip: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    gap: spacing.small,
+    padding: spacing.tiny,
+  },
   spinner: { width: 25, height: 21 },
 });

@@ -34,7 +34,9 @@ export function OtpCells({ value, onChangeText, ...frame }: Props) {
       <Animated.View style={[styles.cells, { transform: [{ translateX: aside }] }]}>
         {CELLS.map((place) => (
           <View key={place} style={[focused && place === next ? nextCell : cell, styles.cell]}>
-            <Text kind="heading" color="brand">{value[place] ?? ''}</Text>
+            <Text kind="heading" color="brand">
+              {value[place] ?? ''}
+            </Text>
           </View>
         ))}
         {/* one field for all cells: it takes what is pasted and what the keyboard suggests */}
@@ -59,7 +61,14 @@ export function OtpCells({ value, onChangeText, ...frame }: Props) {
 
 const styles = StyleSheet.create({
   cells: { flexDirection: 'row', justifyContent: 'center', gap: spacing.small, paddingVertical: spacing.tiny },
-  cell: { flex: 1, maxWidth: 56, aspectRatio: 0.82, paddingHorizontal: 0, justifyContent: 'center', borderRadius: radius.button },
+  cell: {
+    flex: 1,
+    maxWidth: 56,
+    aspectRatio: 0.82,
+    paddingHorizontal: 0,
+    justifyContent: 'center',
+    borderRadius: radius.button,
+  },
   // so small that every tap lies behind the last digit
   input: { position: 'absolute', inset: 0, opacity: 0, fontSize: 1 },
 });

@@ -46,7 +46,19 @@ type Props = {
 };
 
 /** Every page's frame: title bar, safe areas, scrolling, keyboard and the offline strip. */
-export function Page({ title, event, logo, actions = [], top, foot, scroll = true, padded = true, onBack = goBack, onRefresh, children }: Props) {
+export function Page({
+  title,
+  event,
+  logo,
+  actions = [],
+  top,
+  foot,
+  scroll = true,
+  padded = true,
+  onBack = goBack,
+  onRefresh,
+  children,
+}: Props) {
   const colors = useColors();
   const insets = useSafeAreaInsets();
   const online = useOnline();
@@ -55,13 +67,26 @@ export function Page({ title, event, logo, actions = [], top, foot, scroll = tru
   const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
   const [footHeight, setFootHeight] = useState(0);
   const refused = useRefusedFields();
-  useEffect(() => { if (event) logAnalyticsEvent(event); }, [event]);
+  useEffect(() => {
+    if (event) logAnalyticsEvent(event);
+  }, [event]);
   return (
     <View style={[styles.page, { backgroundColor: colors.background }]}>
       <View style={[styles.bar, { paddingTop: insets.top, borderColor: `${colors.brand}80` }]}>
         <View style={styles.row}>
-          {logo ?? <View style={styles.side}>{!isHome && <IconButton name="back" label={t('back')} onPress={onBack} />}</View>}
-          <Text kind="title" color="bar" numberOfLines={1} center={!logo} accessibilityRole="header" style={styles.title}>{title}</Text>
+          {logo ?? (
+            <View style={styles.side}>{!isHome && <IconButton name="back" label={t('back')} onPress={onBack} />}</View>
+          )}
+          <Text
+            kind="title"
+            color="bar"
+            numberOfLines={1}
+            center={!logo}
+            accessibilityRole="header"
+            style={styles.title}
+          >
+            {title}
+          </Text>
           <View style={[styles.side, styles.actions]}>
             {actions.map(({ icon, unread, ...action }) => (
               <View key={icon}>
@@ -82,7 +107,16 @@ export function Page({ title, event, logo, actions = [], top, foot, scroll = tru
           keyboardShouldPersistTaps="handled"
           // the field that is typed in stays above the foot, which lies on the keyboard
           bottomOffset={(foot ? footHeight : 0) + spacing.small}
-          refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} colors={[colors.brand]} tintColor={colors.brand} />}
+          refreshControl={
+            onRefresh && (
+              <RefreshControl
+                refreshing={false}
+                onRefresh={onRefresh}
+                colors={[colors.brand]}
+                tintColor={colors.brand}
+              />
+            )
+          }
         >
           <ShowRefused value={refused.show}>{children}</ShowRefused>
         </KeyboardScroll>
@@ -90,8 +124,22 @@ export function Page({ title, event, logo, actions = [], top, foot, scroll = tru
         <View style={[styles.body, padded && styles.padded]}>{children}</View>
       )}
       {foot && (
-        <AboveKeyboard offset={{ opened: insets.bottom }} onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>
-          <View style={[styles.foot, { backgroundColor: colors.background, borderColor: colors.line, paddingBottom: insets.bottom + spacing.small }]}>{foot}</View>
+        <AboveKeyboard
+          offset={{ opened: insets.bottom }}
+          onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}
+        >
+          <View
+            style={[
+              styles.foot,
+              {
+                backgroundColor: colors.background,
+                borderColor: colors.line,
+                paddingBottom: insets.bottom + spacing.small,
+              },
+            ]}
+          >
+            {foot}
+          </View>
         </AboveKeyboard>
       )}
     </View>
@@ -100,7 +148,9 @@ export function Page({ title, event, logo, actions = [], top, foot, scroll = tru
 
 const UnreadCount = ({ count }: { count: number }) => (
   <View style={[styles.unread, { backgroundColor: useColors().danger }]}>
-    <Text kind="note" color="onBrand" style={styles.count}>{count > 99 ? '99+' : count}</Text>
+    <Text kind="note" color="onBrand" style={styles.count}>
+      {count > 99 ? '99+' : count}
+    </Text>
   </View>
 );
 
@@ -111,7 +161,18 @@ const styles = StyleSheet.create({
   side: { minWidth: 48, flexDirection: 'row', alignItems: 'center' },
   actions: { justifyContent: 'flex-end' },
   title: { flex: 1 },
-  unread: { position: 'absolute', top: 2, right: 0, minWidth: 18, height: 18, borderRadius: 9, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  unread: {
+    position: 'absolute',
+    top: 2,
+    right: 0,
+    minWidth: 18,
+    height: 18,
+    borderRadius: 9,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   count: { fontSize: 11, lineHeight: 14, fontWeight: '700' },
   body: { flex: 1 },
   padded: { padding: spacing.large },

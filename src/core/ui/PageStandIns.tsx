@@ -7,7 +7,11 @@ import { Text } from './Text';
 import { spacing, useColors } from './theme';
 
 /** While a page's code is fetched. */
-export const LoadingPage = () => <View style={[styles.page, { backgroundColor: useColors().background }]}><LoadingIndicator /></View>;
+export const LoadingPage = () => (
+  <View style={[styles.page, { backgroundColor: useColors().background }]}>
+    <LoadingIndicator />
+  </View>
+);
 
 /** In place of what could not be drawn: a page, or all of the app. */
 export function BrokenPage({ retry, back }: { retry: () => void; back?: () => void }) {
@@ -21,4 +25,6 @@ export function BrokenPage({ retry, back }: { retry: () => void; back?: () => vo
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.medium } });
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.medium },
+});

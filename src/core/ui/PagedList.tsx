@@ -22,7 +22,14 @@ type Props<Item, Page> = {
 };
 
 /** Shows a list of `usePagedList`: it refreshes when pulled down and goes on loading towards its end. */
-export function PagedList<Item, Page>({ list, renderItem, header, columns = 1, emptyView, loadingView }: Props<Item, Page>) {
+export function PagedList<Item, Page>({
+  list,
+  renderItem,
+  header,
+  columns = 1,
+  emptyView,
+  loadingView,
+}: Props<Item, Page>) {
   const { brand } = useColors();
   const { bottom } = useSafeAreaInsets();
   const [refreshing, setRefreshing] = useState(false);
@@ -44,9 +51,13 @@ export function PagedList<Item, Page>({ list, renderItem, header, columns = 1, e
           ListHeaderComponent={header?.(page)}
           ListEmptyComponent={emptyView ?? <EmptySlipView />}
           ListFooterComponent={<Foot list={list} />}
-          onEndReached={() => { if (list.more === 'idle') list.loadMore(); }}
+          onEndReached={() => {
+            if (list.more === 'idle') list.loadMore();
+          }}
           onEndReachedThreshold={0.6}
-          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[brand]} tintColor={brand} />}
+          refreshControl={
+            <RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[brand]} tintColor={brand} />
+          }
           contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
         />
       )}
@@ -58,7 +69,12 @@ export function PagedList<Item, Page>({ list, renderItem, header, columns = 1, e
 function Foot<Item, Page>({ list: { more, loadMore } }: { list: PagedListState<Item, Page> }) {
   const t = useTexts();
   if (more === 'loading') return <LoadingIndicator size={30} />;
-  if (more === 'failed') return <View style={styles.foot}><Button label={t('try_again')} look="plain" icon="reload" onPress={loadMore} /></View>;
+  if (more === 'failed')
+    return (
+      <View style={styles.foot}>
+        <Button label={t('try_again')} look="plain" icon="reload" onPress={loadMore} />
+      </View>
+    );
   return null;
 }
 

@@ -38,7 +38,14 @@ export function Pager({ width, shown, onShown, onHold, style, children }: Props)
     >
       {children.map((child, index) => (
         // what lies beside the screen is not there for a screen reader
-        <View key={index} style={{ width }} aria-hidden={index !== shown} importantForAccessibility={index === shown ? 'auto' : 'no-hide-descendants'}>{child}</View>
+        <View
+          key={index}
+          style={{ width }}
+          aria-hidden={index !== shown}
+          importantForAccessibility={index === shown ? 'auto' : 'no-hide-descendants'}
+        >
+          {child}
+        </View>
       ))}
     </ScrollView>
   );

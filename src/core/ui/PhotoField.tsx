@@ -34,11 +34,17 @@ export function PhotoField({ value, onChange, present, button, quality, shape = 
   };
   return (
     <FieldFrame {...frame}>
-      <Touchable accessibilityLabel={`${frame.label}: ${button ?? t('select_photo')}`} onPress={choose} style={[box, styles.box, { aspectRatio: shape }]}>
+      <Touchable
+        accessibilityLabel={`${frame.label}: ${button ?? t('select_photo')}`}
+        onPress={choose}
+        style={[box, styles.box, { aspectRatio: shape }]}
+      >
         {address && <Image source={{ uri: address }} style={StyleSheet.absoluteFill} contentFit="cover" />}
         <View style={[styles.button, address && styles.onPicture]}>
           <Icon name="camera" size={20} color={address ? 'onBrand' : 'brand'} />
-          <Text kind="label" color={address ? 'onBrand' : 'text'} center style={styles.label}>{button ?? t('select_photo')}</Text>
+          <Text kind="label" color={address ? 'onBrand' : 'text'} center style={styles.label}>
+            {button ?? t('select_photo')}
+          </Text>
         </View>
       </Touchable>
     </FieldFrame>
@@ -47,7 +53,14 @@ export function PhotoField({ value, onChange, present, button, quality, shape = 
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', justifyContent: 'center' },
-  button: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, paddingHorizontal: spacing.medium, paddingVertical: spacing.tiny, borderRadius: radius.card * 2 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.small,
+    paddingHorizontal: spacing.medium,
+    paddingVertical: spacing.tiny,
+    borderRadius: radius.card * 2,
+  },
   onPicture: { backgroundColor: '#00000099' },
   label: { flexShrink: 1 },
 });

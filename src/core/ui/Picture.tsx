@@ -11,9 +11,18 @@ export function Picture({ address, style }: { address: string | undefined; style
   const [broken, setBroken] = useState<string>();
   return (
     <View style={[styles.frame, { backgroundColor: soft }, style]}>
-      {address && address !== broken
-        ? <Image source={address} recyclingKey={address} contentFit="cover" onError={() => setBroken(address)} accessible={false} style={StyleSheet.absoluteFill} />
-        : <Icon name="noPicture" color="quiet" />}
+      {address && address !== broken ? (
+        <Image
+          source={address}
+          recyclingKey={address}
+          contentFit="cover"
+          onError={() => setBroken(address)}
+          accessible={false}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : (
+        <Icon name="noPicture" color="quiet" />
+      )}
     </View>
   );
 }

@@ -18,9 +18,23 @@ export function PictureSlider({ from, interval }: { from: Path; interval?: numbe
   const height = useWindowDimensions().width / 2;
   const { result, reload } = useResult(customer, from, SliderResponse);
   switch (result.state) {
-    case 'data': return result.data.data.length > 0 && <Carousel slides={result.data.data} height={height} interval={interval} onPress={({ image }) => { if (image) void showPicture(image); }} />;
-    case 'error': return <Button label={t('try_again')} icon="reload" look="plain" onPress={() => reload()} />;
-    default: return <Moving movement="glow" style={[styles.coming, { height, backgroundColor: soft }]} />;
+    case 'data':
+      return (
+        result.data.data.length > 0 && (
+          <Carousel
+            slides={result.data.data}
+            height={height}
+            interval={interval}
+            onPress={({ image }) => {
+              if (image) void showPicture(image);
+            }}
+          />
+        )
+      );
+    case 'error':
+      return <Button label={t('try_again')} icon="reload" look="plain" onPress={() => reload()} />;
+    default:
+      return <Moving movement="glow" style={[styles.coming, { height, backgroundColor: soft }]} />;
   }
 }
 

@@ -29,8 +29,12 @@ export default function PictureViewer({ address, close }: { address: string; clo
     y.set(withTiming(Math.min(downLimit, Math.max(-downLimit, y.get()))));
   };
   const pinch = Gesture.Pinch()
-    .onStart(() => { before.set(scale.get()); })
-    .onUpdate((event) => { scale.set(Math.min(LARGEST, Math.max(1, before.get() * event.scale))); })
+    .onStart(() => {
+      before.set(scale.get());
+    })
+    .onUpdate((event) => {
+      scale.set(Math.min(LARGEST, Math.max(1, before.get() * event.scale)));
+    })
     .onEnd(settle);
   const pan = Gesture.Pan()
     .onChange(({ changeX, changeY }) => {
@@ -39,22 +43,33 @@ export default function PictureViewer({ address, close }: { address: string; clo
       y.set(y.get() + changeY);
     })
     .onEnd(settle);
-  const doubleTap = Gesture.Tap().numberOfTaps(2).onEnd(() => {
-    scale.set(withTiming(scale.get() > 1 ? 1 : LARGE));
-    x.set(withTiming(0));
-    y.set(withTiming(0));
-  });
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }] }));
+  const doubleTap = Gesture.Tap()
+    .numberOfTaps(2)
+    .onEnd(() => {
+      scale.set(withTiming(scale.get() > 1 ? 1 : LARGE));
+      x.set(withTiming(0));
+      y.set(withTiming(0));
+    });
+  const moved = useAnimatedStyle(() => ({
+    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
+  }));
 
   return (
     // here and not round the whole app: gestures are a fourth of the code that it would start with
     <GestureHandlerRootView style={[StyleSheet.absoluteFill, styles.view]}>
       <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
         <Animated.View style={[{ width, height }, moved]}>
-          <Image source={{ uri: address }} style={StyleSheet.absoluteFill} contentFit="contain" accessibilityRole="image" />
+          <Image
+            source={{ uri: address }}
+            style={StyleSheet.absoluteFill}
+            contentFit="contain"
+            accessibilityRole="image"
+          />
         </Animated.View>
       </GestureDetector>
-      <View style={[styles.close, { top: top + 10 }]}><IconButton name="close" color="onBrand" label={t('close')} onPress={close} /></View>
+      <View style={[styles.close, { top: top + 10 }]}>
+        <IconButton name="close" color="onBrand" label={t('close')} onPress={close} />
+      </View>
     </GestureHandlerRootView>
   );
 }

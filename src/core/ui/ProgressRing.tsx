@@ -13,15 +13,32 @@ export function ProgressRing({ fraction, size = 100 }: { fraction: number | unde
   // the ring is two halves, each turned out from behind the edge in the middle
   const half = (side: 'left' | 'right', degrees: number) => (
     <View style={[styles.half, { [side]: 0 }]}>
-      <View style={[styles.arc, circle, { [side]: 0, borderTopColor: colors.brand, borderRightColor: colors.brand, transform: [{ rotate: `${degrees}deg` }] }]} />
+      <View
+        style={[
+          styles.arc,
+          circle,
+          {
+            [side]: 0,
+            borderTopColor: colors.brand,
+            borderRightColor: colors.brand,
+            transform: [{ rotate: `${degrees}deg` }],
+          },
+        ]}
+      />
     </View>
   );
   return (
-    <View style={{ width: size, height: size }} accessibilityRole="progressbar" accessibilityValue={{ now: percent, min: 0, max: 100 }}>
+    <View
+      style={{ width: size, height: size }}
+      accessibilityRole="progressbar"
+      accessibilityValue={{ now: percent, min: 0, max: 100 }}
+    >
       <View style={[StyleSheet.absoluteFill, circle, { borderColor: colors.soft }]} />
       {half('right', Math.min(fraction, 0.5) * 360 - 135)}
       {half('left', Math.max(fraction, 0.5) * 360 - 135)}
-      <View style={[StyleSheet.absoluteFill, styles.figure]}><Text kind="strong">{percent}%</Text></View>
+      <View style={[StyleSheet.absoluteFill, styles.figure]}>
+        <Text kind="strong">{percent}%</Text>
+      </View>
     </View>
   );
 }

@@ -5,10 +5,19 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 import { spacing } from './theme';
 
-type Props<Value> = FieldProps & { value: Value | undefined; options: { value: Value; label: string }[]; onChange: (value: Value) => void };
+type Props<Value> = FieldProps & {
+  value: Value | undefined;
+  options: { value: Value; label: string }[];
+  onChange: (value: Value) => void;
+};
 
 /** Two or three answers of which one holds, side by side. For more, `choose` opens a list. */
-export function RadioField<Value extends string | number | boolean>({ value, options, onChange, ...frame }: Props<Value>) {
+export function RadioField<Value extends string | number | boolean>({
+  value,
+  options,
+  onChange,
+  ...frame
+}: Props<Value>) {
   return (
     <FieldFrame {...frame}>
       <View style={styles.options} accessibilityRole="radiogroup" accessibilityLabel={frame.label}>
@@ -21,8 +30,13 @@ export function RadioField<Value extends string | number | boolean>({ value, opt
             onPress={() => onChange(option.value)}
             style={styles.option}
           >
-            <Icon name={option.value === value ? 'chosen' : 'unchosen'} color={option.value === value ? 'brand' : 'quiet'} />
-            <Text kind="value" style={styles.label}>{option.label}</Text>
+            <Icon
+              name={option.value === value ? 'chosen' : 'unchosen'}
+              color={option.value === value ? 'brand' : 'quiet'}
+            />
+            <Text kind="value" style={styles.label}>
+              {option.label}
+            </Text>
           </Pressable>
         ))}
       </View>

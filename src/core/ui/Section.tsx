@@ -7,7 +7,9 @@ import { spacing } from './theme';
 /** A part of a page, under its heading. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
-    <Text kind="brandTitle" accessibilityRole="header">{title}</Text>
+    <Text kind="brandTitle" accessibilityRole="header">
+      {title}
+    </Text>
     {children}
   </View>
 );

@@ -17,7 +17,13 @@ type Props = {
 export function SharedCard({ children, onPress, color = 'card', flush, style }: Props) {
   const fill = useFill();
   const box = [styles.card, !flush && styles.apart, { backgroundColor: fill(color) }, style];
-  return onPress ? <Touchable onPress={onPress} style={box}>{children}</Touchable> : <View style={box}>{children}</View>;
+  return onPress ? (
+    <Touchable onPress={onPress} style={box}>
+      {children}
+    </Touchable>
+  ) : (
+    <View style={box}>{children}</View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -26,7 +26,14 @@ export function TabBar({ titles, selected, onSelect }: Selection & { titles: str
     if (place !== undefined) view.current?.scrollTo({ x: Math.max(0, place - 60), animated: true });
   }, [place]);
   return (
-    <ScrollView ref={view} horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist" style={styles.bar} contentContainerStyle={styles.tabs}>
+    <ScrollView
+      ref={view}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      accessibilityRole="tablist"
+      style={styles.bar}
+      contentContainerStyle={styles.tabs}
+    >
       {titles.map((title, index) => {
         const chosen = index === selected;
         return (
@@ -35,10 +42,14 @@ export function TabBar({ titles, selected, onSelect }: Selection & { titles: str
             accessibilityRole="tab"
             aria-selected={chosen}
             onPress={() => onSelect(index)}
-            onLayout={({ nativeEvent: { layout } }) => setPlaces((now) => Object.assign([...now], { [index]: layout.x }))}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setPlaces((now) => Object.assign([...now], { [index]: layout.x }))
+            }
             style={styles.tab}
           >
-            <Text kind="label" color={chosen ? 'brand' : 'quiet'} center numberOfLines={1}>{title}</Text>
+            <Text kind="label" color={chosen ? 'brand' : 'quiet'} center numberOfLines={1}>
+              {title}
+            </Text>
             {chosen && <View style={[styles.line, { backgroundColor: colors.brand }]} />}
           </Touchable>
         );
@@ -63,6 +74,14 @@ const styles = StyleSheet.create({
   bar: { flexGrow: 0 },
   tabs: { minWidth: '100%' },
   tab: { minHeight: 44, flexGrow: 1, justifyContent: 'center', paddingHorizontal: spacing.large },
-  line: { position: 'absolute', bottom: 0, left: spacing.small, right: spacing.small, height: 3, borderTopLeftRadius: 3, borderTopRightRadius: 3 },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    left: spacing.small,
+    right: spacing.small,
+    height: 3,
+    borderTopLeftRadius: 3,
+    borderTopRightRadius: 3,
+  },
   content: { flex: 1 },
 });

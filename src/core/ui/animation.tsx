@@ -9,13 +9,16 @@ export const animate = (value: Animated.Value, toValue: number, duration: number
 export function Moving({ movement, style, ...view }: ViewProps & { movement: 'turn' | 'glow' }) {
   const [step] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const moving = Animated.loop(Animated.timing(step, { toValue: 1, duration: 1200, easing: Easing.linear, useNativeDriver: true }));
+    const moving = Animated.loop(
+      Animated.timing(step, { toValue: 1, duration: 1200, easing: Easing.linear, useNativeDriver: true }),
+    );
     moving.start();
     return () => moving.stop();
   }, [step]);
-  const moved = movement === 'turn'
-    ? { transform: [{ rotate: step.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }
-    : { opacity: step.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.45, 1] }) };
+  const moved =
+    movement === 'turn'
+      ? { transform: [{ rotate: step.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }
+      : { opacity: step.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.45, 1] }) };
   return <Animated.View {...view} style={[style, moved]} />;
 }
 
@@ -25,7 +28,15 @@ export function Arriving({ delay, style, ...view }: ViewProps & { delay: number 
   useEffect(() => {
     Animated.timing(step, { toValue: 1, duration: 300, delay, useNativeDriver: true }).start();
   }, [step, delay]);
-  return <Animated.View {...view} style={[style, { opacity: step, transform: [{ translateY: step.interpolate({ inputRange: [0, 1], outputRange: [24, 0] }) }] }]} />;
+  return (
+    <Animated.View
+      {...view}
+      style={[
+        style,
+        { opacity: step, transform: [{ translateY: step.interpolate({ inputRange: [0, 1], outputRange: [24, 0] }) }] },
+      ]}
+    />
+  );
 }
 
 /** Runs to the left by half of its width, for ever: it holds the same thing twice. */
@@ -33,10 +44,21 @@ export function Running({ seconds, style, ...view }: ViewProps & { seconds: numb
   const [step] = useState(() => new Animated.Value(0));
   const [width, setWidth] = useState(0);
   useEffect(() => {
-    const running = Animated.loop(Animated.timing(step, { toValue: 1, duration: seconds * 1000, easing: Easing.linear, useNativeDriver: true }));
+    const running = Animated.loop(
+      Animated.timing(step, { toValue: 1, duration: seconds * 1000, easing: Easing.linear, useNativeDriver: true }),
+    );
     running.start();
     return () => running.stop();
   }, [step, seconds]);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
-  return <Animated.View {...view} onLayout={measure} style={[style, { transform: [{ translateX: step.interpolate({ inputRange: [0, 1], outputRange: [0, -width / 2] }) }] }]} />;
+  return (
+    <Animated.View
+      {...view}
+      onLayout={measure}
+      style={[
+        style,
+        { transform: [{ translateX: step.interpolate({ inputRange: [0, 1], outputRange: [0, -width / 2] }) }] },
+      ]}
+    />
+  );
 }

@@ -11,16 +11,37 @@ type Style = ViewStyle & Record<string, unknown>;
 // A step by step animation would draw the page again for each frame,
 // and what is coming under a loading indicator would never get its turn.
 const ways: Record<'turn' | 'glow' | 'arrive' | 'run', Style> = {
-  turn: { animationKeyframes: { '0%': { transform: 'rotate(0deg)' }, '100%': { transform: 'rotate(360deg)' } }, animationDuration: '1.2s', animationTimingFunction: 'linear', animationIterationCount: 'infinite' },
-  glow: { animationKeyframes: { '0%': { opacity: 1 }, '50%': { opacity: 0.45 }, '100%': { opacity: 1 } }, animationDuration: '1.2s', animationIterationCount: 'infinite' },
-  arrive: { animationKeyframes: { '0%': { opacity: 0, transform: 'translateY(24px)' } }, animationDuration: `${ARRIVAL}ms`, animationFillMode: 'backwards' },
-  run: { animationKeyframes: { '100%': { transform: 'translateX(-50%)' } }, animationTimingFunction: 'linear', animationIterationCount: 'infinite' },
+  turn: {
+    animationKeyframes: { '0%': { transform: 'rotate(0deg)' }, '100%': { transform: 'rotate(360deg)' } },
+    animationDuration: '1.2s',
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  },
+  glow: {
+    animationKeyframes: { '0%': { opacity: 1 }, '50%': { opacity: 0.45 }, '100%': { opacity: 1 } },
+    animationDuration: '1.2s',
+    animationIterationCount: 'infinite',
+  },
+  arrive: {
+    animationKeyframes: { '0%': { opacity: 0, transform: 'translateY(24px)' } },
+    animationDuration: `${ARRIVAL}ms`,
+    animationFillMode: 'backwards',
+  },
+  run: {
+    animationKeyframes: { '100%': { transform: 'translateX(-50%)' } },
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  },
 };
 // keyframes work in a style sheet only: a plain style drops them without a word
 const movements = StyleSheet.create(ways);
 
-export const Moving = ({ movement, style, ...view }: ViewProps & { movement: 'turn' | 'glow' }) => <View {...view} style={[style, movements[movement]]} />;
-export const Running = ({ seconds, style, ...view }: ViewProps & { seconds: number }) => <View {...view} style={[style, movements.run, { animationDuration: `${seconds}s` } as Style]} />;
+export const Moving = ({ movement, style, ...view }: ViewProps & { movement: 'turn' | 'glow' }) => (
+  <View {...view} style={[style, movements[movement]]} />
+);
+export const Running = ({ seconds, style, ...view }: ViewProps & { seconds: number }) => (
+  <View {...view} style={[style, movements.run, { animationDuration: `${seconds}s` } as Style]} />
+);
 
 export function Arriving({ delay, style, ...view }: ViewProps & { delay: number }) {
   // the browser hides a page that another lies on, and would begin anew when it shows again

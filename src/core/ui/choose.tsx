@@ -24,7 +24,8 @@ type Rows<Item> = {
   chosen?: Item;
 };
 /** The rows, or where the service has them. */
-type Question<Item> = { title: string } & Omit<Rows<Item>, 'items'> & ({ items: Item[] } | { path: Path; reader: Reader<{ data: Item[] }>; client?: Client });
+type Question<Item> = { title: string } & Omit<Rows<Item>, 'items'> &
+  ({ items: Item[] } | { path: Path; reader: Reader<{ data: Item[] }>; client?: Client });
 
 const ROW = 48;
 const SEARCH_FROM = 12;
@@ -38,7 +39,9 @@ function ChooserRows<Item>({ items, label, icon, chosen, close }: Rows<Item> & {
   const found = wanted ? items.filter((item) => label(item).toLowerCase().includes(wanted)) : items;
   return (
     <>
-      {items.length >= SEARCH_FROM && <FormField label={t('search')} icon="search" value={search} onChangeText={setSearch} />}
+      {items.length >= SEARCH_FROM && (
+        <FormField label={t('search')} icon="search" value={search} onChangeText={setSearch} />
+      )}
       <View style={{ height: Math.min(height * 0.55, Math.max(items.length, 1) * (ROW + 1) + spacing.small) }}>
         <FlashList
           data={found}
@@ -48,7 +51,9 @@ function ChooserRows<Item>({ items, label, icon, chosen, close }: Rows<Item> & {
           renderItem={({ item }) => (
             <Touchable onPress={() => close(item)} style={[styles.row, { borderColor: colors.line }]}>
               {icon && <Icon name={icon(item)} color="brand" />}
-              <Text kind="value" style={styles.grow}>{label(item)}</Text>
+              <Text kind="value" style={styles.grow}>
+                {label(item)}
+              </Text>
               {chosen && label(item) === label(chosen) && <Icon name="check" size={20} color="brand" />}
             </Touchable>
           )}
@@ -63,12 +68,24 @@ function ChooserSheet<Item>({ question, close }: { question: Question<Item>; clo
   return (
     <View>
       <View style={styles.head}>
-        <Text kind="brandTitle" style={styles.grow}>{question.title}</Text>
+        <Text kind="brandTitle" style={styles.grow}>
+          {question.title}
+        </Text>
         <IconButton name="close" label={t('close')} onPress={() => close()} />
       </View>
-      {'items' in question ? <ChooserRows {...question} close={close} /> : (
+      {'items' in question ? (
+        <ChooserRows {...question} close={close} />
+      ) : (
         <ApiContentView path={question.path} reader={question.reader} client={question.client}>
-          {({ data }) => <ChooserRows items={data} label={question.label} icon={question.icon} chosen={question.chosen} close={close} />}
+          {({ data }) => (
+            <ChooserRows
+              items={data}
+              label={question.label}
+              icon={question.icon}
+              chosen={question.chosen}
+              close={close}
+            />
+          )}
         </ApiContentView>
       )}
     </View>
@@ -82,5 +99,11 @@ export const choose = <Item,>(question: Question<Item>): Promise<Item | undefine
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.small },
   grow: { flex: 1 },
-  row: { minHeight: ROW, flexDirection: 'row', alignItems: 'center', gap: spacing.small, borderBottomWidth: StyleSheet.hairlineWidth },
+  row: {
+    minHeight: ROW,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.small,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
 });

@@ -14,7 +14,8 @@ let timer: ReturnType<typeof setTimeout>;
 
 /** Puts a text on the clipboard and says so; `shown` is named in the notice, such as the account number that was copied. */
 export async function copyText(text: string, { shown = '' } = {}) {
-  if (!(await setStringAsync(text).catch(() => false))) return showColoredSnackBar(translate('something_wrong'), 'danger');
+  if (!(await setStringAsync(text).catch(() => false)))
+    return showColoredSnackBar(translate('something_wrong'), 'danger');
   clearTimeout(timer);
   useNotice.setState({ notice: `${translate('copy_text')} ${shown}`.trim() });
   timer = setTimeout(() => useNotice.setState({ notice: '' }), shown ? 2 * SECOND : SECOND);
@@ -27,7 +28,11 @@ export function CopiedNotice() {
   if (!notice) return null;
   return (
     <View style={[styles.band, { bottom: bottom + 50 }]}>
-      <View style={styles.pill} accessibilityRole="alert"><Text kind="strong" color="onBrand" center>{notice}</Text></View>
+      <View style={styles.pill} accessibilityRole="alert">
+        <Text kind="strong" color="onBrand" center>
+          {notice}
+        </Text>
+      </View>
     </View>
   );
 }

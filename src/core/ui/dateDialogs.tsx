@@ -49,7 +49,17 @@ function useLibraryTheme() {
   };
 }
 
-function PickerFrame({ title, onCancel, onChoose, children }: { title: string; onCancel: () => void; onChoose: () => void; children: ReactNode }) {
+function PickerFrame({
+  title,
+  onCancel,
+  onChoose,
+  children,
+}: {
+  title: string;
+  onCancel: () => void;
+  onChoose: () => void;
+  children: ReactNode;
+}) {
   const t = useTexts();
   return (
     <View>
@@ -63,7 +73,14 @@ function PickerFrame({ title, onCancel, onChoose, children }: { title: string; o
   );
 }
 
-export function CalendarDialog({ title, value, min, max, opensOn, close }: DateQuestion & { close: (date?: string) => void }) {
+export function CalendarDialog({
+  title,
+  value,
+  min,
+  max,
+  opensOn,
+  close,
+}: DateQuestion & { close: (date?: string) => void }) {
   const locale = useLanguage(({ code }) => locales[code]);
   const first = readDate(min) ?? FIRST;
   const last = readDate(max) ?? LAST;
@@ -78,7 +95,9 @@ export function CalendarDialog({ title, value, min, max, opensOn, close }: DateQ
           mode="single"
           locale={locale}
           date={date}
-          onChange={({ date: chosen }) => { if (chosen) setDate(chosen); }}
+          onChange={({ date: chosen }) => {
+            if (chosen) setDate(chosen);
+          }}
           validRange={{ startDate: first, endDate: last }}
           startYear={first.getFullYear()}
           endYear={last.getFullYear()}
@@ -94,7 +113,11 @@ export function TimeDialog({ title, close }: { title: string; close: (time?: str
   const [time, setTime] = useState(() => ({ hours: new Date().getHours(), minutes: new Date().getMinutes() }));
   const [focused, setFocused] = useState<'hours' | 'minutes'>('hours');
   return (
-    <PickerFrame title={title} onCancel={() => close()} onChoose={() => close(`${twoDigits(time.hours)}:${twoDigits(time.minutes)}:00`)}>
+    <PickerFrame
+      title={title}
+      onCancel={() => close()}
+      onChoose={() => close(`${twoDigits(time.hours)}:${twoDigits(time.minutes)}:00`)}
+    >
       <View style={styles.clock}>
         <TimePicker
           locale="en"

@@ -16,7 +16,12 @@ let field: Field;
 /** The first page holds one field and says what is in it. */
 function Form() {
   const [value, setValue] = useState('');
-  return <>{field({ value, onChangeText: setValue })}<Text>{`Holds ${value}`}</Text></>;
+  return (
+    <>
+      {field({ value, onChangeText: setValue })}
+      <Text>{`Holds ${value}`}</Text>
+    </>
+  );
 }
 Object.assign(pages, { HomePage: page(async () => ({ default: Form })) });
 
@@ -55,33 +60,44 @@ const withDecimals: Step[] = [
   [8, '12,', '12', '12'],
 ];
 
-test.each([[undefined, whole], [3, withDecimals]])('an amount with %s decimals is typed with commas and handed over without; its cursor stays where the user types', async (decimals, steps) => {
-  await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
-  const tellCursor = async (end: number) => {
-    const field = await see('Amount');
-    await act(async () => fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: end, end } } }));
-  };
-  let before = '';
-  let behind = 0;
-  for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
-    // who goes on typing does not move the cursor
-    if (cursor !== undefined) await tellCursor(cursor);
-    await type('Amount', typed);
-    const { value, selection }: Record<string, unknown> = (await see('Amount')).props;
-    expect([value, selection]).toEqual([shown, cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter }]);
-    await see(`Holds ${holds}`);
-    // a phone tells where the cursor stood before the commas moved
-    behind = cursor === undefined ? behind : before.length - cursor;
-    await tellCursor(typed.length - behind);
-    before = shown;
-  }
-});
+test.each([
+  [undefined, whole],
+  [3, withDecimals],
+])(
+  'an amount with %s decimals is typed with commas and handed over without; its cursor stays where the user types',
+  async (decimals, steps) => {
+    await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
+    const tellCursor = async (end: number) => {
+      const field = await see('Amount');
+      await act(async () => fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: end, end } } }));
+    };
+    let before = '';
+    let behind = 0;
+    for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
+      // who goes on typing does not move the cursor
+      if (cursor !== undefined) await tellCursor(cursor);
+      await type('Amount', typed);
+      const { value, selection }: Record<string, unknown> = (await see('Amount')).props;
+      expect([value, selection]).toEqual([
+        shown,
+        cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter },
+      ]);
+      await see(`Holds ${holds}`);
+      // a phone tells where the cursor stood before the commas moved
+      behind = cursor === undefined ? behind : before.length - cursor;
+      await tellCursor(typed.length - behind);
+      before = shown;
+    }
+  },
+);
 
 test('a point that was typed is gone once the amount has been changed from elsewhere', async () => {
   await show((given) => (
     <>
       <AmountField label="Amount" {...given} />
-      {['5', '12'].map((amount) => <Button key={amount} label={`Take ${amount}`} onPress={() => given.onChangeText(amount)} />)}
+      {['5', '12'].map((amount) => (
+        <Button key={amount} label={`Take ${amount}`} onPress={() => given.onChangeText(amount)} />
+      ))}
     </>
   ));
   await type('Amount', '12.');
@@ -103,8 +119,14 @@ test.each([
   await see(`Holds ${code}`);
 });
 
-test.each([['1990-01-01', '1990-01-01'], ['1900-01-01', '1950-01-01'], ['2030-01-01', '2020-06-15']])('the calendar opens on %s, or the nearest day that may be chosen: %s', async (opensOn, chosen) => {
-  await show((given) => <DateField label="Date of birth" min="1950-01-01" max="2020-06-15" opensOn={opensOn} {...given} />);
+test.each([
+  ['1990-01-01', '1990-01-01'],
+  ['1900-01-01', '1950-01-01'],
+  ['2030-01-01', '2020-06-15'],
+])('the calendar opens on %s, or the nearest day that may be chosen: %s', async (opensOn, chosen) => {
+  await show((given) => (
+    <DateField label="Date of birth" min="1950-01-01" max="2020-06-15" opensOn={opensOn} {...given} />
+  ));
   await press(/^Date of birth:/);
   await press('OK');
   await see(`Holds ${chosen}`);

@@ -16,7 +16,11 @@ const Row = record({ id: integer, name: text });
 
 function Rows() {
   const [search, setSearch] = useState('');
-  const list = usePagedList(customer, path`rows`, pageOf(Row), { id: ({ id }) => id, paging: 'countedLink', query: { search } });
+  const list = usePagedList(customer, path`rows`, pageOf(Row), {
+    id: ({ id }) => id,
+    paging: 'countedLink',
+    query: { search },
+  });
   return (
     <>
       <FormField label="Search" value={search} onChangeText={setSearch} />
@@ -27,13 +31,21 @@ function Rows() {
 }
 Object.assign(pages, { HomePage: page(async () => ({ default: Rows })) });
 
-const rows = (names: string[], next?: string) => ({ body: { result: 1, data: names.map((name, id) => ({ id, name })), links: { next: next && `http://elsewhere.example/api/v1/${next}` } } });
+const rows = (names: string[], next?: string) => ({
+  body: {
+    result: 1,
+    data: names.map((name, id) => ({ id, name })),
+    links: { next: next && `http://elsewhere.example/api/v1/${next}` },
+  },
+});
 
 test('a further page that fails leaves the rows; each new try tells how many rows were removed', async () => {
-  const { service } = await openApp({ given: ({ service: before }) => {
-    before.answer('rows', { status: 500, times: 2 });
-    before.answer('rows', { ...rows(['Bago', 'Pyay', 'Myeik'], 'rows?page=2'), times: 1 });
-  } });
+  const { service } = await openApp({
+    given: ({ service: before }) => {
+      before.answer('rows', { status: 500, times: 2 });
+      before.answer('rows', { ...rows(['Bago', 'Pyay', 'Myeik'], 'rows?page=2'), times: 1 });
+    },
+  });
   await see('Try again');
   await press('Pyay');
   await miss('Pyay');
@@ -43,15 +55,29 @@ test('a further page that fails leaves the rows; each new try tells how many row
   await press('Try again');
   await see('Lashio');
   await see('Myeik');
-  expect(service.received('rows').map(({ query }) => [query.page, query.delete_count])).toEqual([[undefined, '0'], ['2', '0'], ['2', '1'], ['2', '1']]);
+  expect(service.received('rows').map(({ query }) => [query.page, query.delete_count])).toEqual([
+    [undefined, '0'],
+    ['2', '0'],
+    ['2', '1'],
+    ['2', '1'],
+  ]);
 });
 
 test('reaching the end of the list does not give up a reload', async () => {
   let answer = () => undefined as void;
-  const { service } = await openApp({ given: ({ service: before }) => { before.answer('rows', { ...rows(['Bago'], 'rows?page=2'), times: 1 }); } });
+  const { service } = await openApp({
+    given: ({ service: before }) => {
+      before.answer('rows', { ...rows(['Bago'], 'rows?page=2'), times: 1 });
+    },
+  });
   await see('Bago');
   await see('Try again');
-  service.answer('rows', { ...rows(['Lashio']), until: new Promise<void>((resolve) => { answer = resolve; }) });
+  service.answer('rows', {
+    ...rows(['Lashio']),
+    until: new Promise<void>((resolve) => {
+      answer = resolve;
+    }),
+  });
   await press('Reload');
   await press('Try again');
   await act(async () => answer());
@@ -61,8 +87,14 @@ test('reaching the end of the list does not give up a reload', async () => {
 
 test('only the answer to the latest search is shown', async () => {
   let answer = () => undefined as void;
-  const late = new Promise<void>((resolve) => { answer = resolve; });
-  const { service } = await openApp({ given: ({ service: before }) => { before.answer('rows', rows(['Bago'])); } });
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const { service } = await openApp({
+    given: ({ service: before }) => {
+      before.answer('rows', rows(['Bago']));
+    },
+  });
   await see('Bago');
   service.answer('rows', { ...rows(['Too late']), until: late, times: 1 });
   await type('Search', 'M');

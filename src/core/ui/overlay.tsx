@@ -13,7 +13,14 @@ import { showColoredSnackBar } from './snackBar';
 import { radius, spacing, useColors } from './theme';
 
 type Placement = 'center' | 'bottom' | 'full';
-type Shown = { id: number; draw: () => ReactNode; placement: Placement; dismissable: boolean; close: () => void; /** The key of the page that it lies over. */ page: string | undefined };
+type Shown = {
+  id: number;
+  draw: () => ReactNode;
+  placement: Placement;
+  dismissable: boolean;
+  close: () => void;
+  /** The key of the page that it lies over. */ page: string | undefined;
+};
 
 const useShown = create<{ shown: Shown[] }>(() => ({ shown: [] }));
 let count = 0;
@@ -30,22 +37,31 @@ type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: A
 const pageOnTop = () => navigator.getCurrentRoute()?.key;
 
 /** Lays something over the page that is open. It closes only itself, by its own handle, and goes with its page. */
-export function openOverlay<Answer = void>(draw: (close: (answer?: Answer) => void) => ReactNode, { placement = 'center', dismissable = true }: Options = {}): Overlay<Answer> {
+export function openOverlay<Answer = void>(
+  draw: (close: (answer?: Answer) => void) => ReactNode,
+  { placement = 'center', dismissable = true }: Options = {},
+): Overlay<Answer> {
   const id = (count += 1);
   let settle: (answer?: Answer) => void = () => undefined;
-  const answer = new Promise<Answer | undefined>((resolve) => { settle = resolve; });
+  const answer = new Promise<Answer | undefined>((resolve) => {
+    settle = resolve;
+  });
   const close = (given?: Answer) => {
     useShown.setState(({ shown }) => ({ shown: shown.filter((one) => one.id !== id) }));
     settle(given);
   };
-  useShown.setState(({ shown }) => ({ shown: [...shown, { id, draw: () => draw(close), placement, dismissable, close: () => close(), page: pageOnTop() }] }));
+  useShown.setState(({ shown }) => ({
+    shown: [...shown, { id, draw: () => draw(close), placement, dismissable, close: () => close(), page: pageOnTop() }],
+  }));
   return { answer, close };
 }
 
 /** Ends with what the dialog answers, or with nothing when it is dismissed. */
-export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode, options?: Options) => openOverlay(draw, options).answer;
+export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode, options?: Options) =>
+  openOverlay(draw, options).answer;
 
-export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode) => openOverlay(draw, { placement: 'bottom' }).answer;
+export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode) =>
+  openOverlay(draw, { placement: 'bottom' }).answer;
 
 /** Milliseconds in which a double tap ends. */
 const DOUBLE_TAP = 300;
@@ -56,19 +72,33 @@ function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: 
   const [appear] = useState(() => new Animated.Value(0));
   const [since] = useState(Date.now);
   // the first tap of two has opened this, the second lies beside it
-  const tapBeside = () => { if (dismissable && Date.now() - since > DOUBLE_TAP) close(); };
+  const tapBeside = () => {
+    if (dismissable && Date.now() - since > DOUBLE_TAP) close();
+  };
   useEffect(() => {
     animate(appear, 1, 160).start();
   }, [appear]);
-  useEffect(() => onBack(() => {
-    if (dismissable) close();
-    return true;
-  }), [dismissable, close]);
-  const slide = placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];
+  useEffect(
+    () =>
+      onBack(() => {
+        if (dismissable) close();
+        return true;
+      }),
+    [dismissable, close],
+  );
+  const slide =
+    placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: appear }]} role="dialog" aria-modal={onTop}>
-      <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={tapBeside} accessible={false} testID="beside" />
-      {placement === 'full' ? draw() : (
+      <Pressable
+        style={[StyleSheet.absoluteFill, styles.shade]}
+        onPress={tapBeside}
+        accessible={false}
+        testID="beside"
+      />
+      {placement === 'full' ? (
+        draw()
+      ) : (
         <BesideKeyboard behavior="padding" style={[styles.place, placement === 'bottom' && styles.atBottom]}>
           <Animated.View
             style={[
@@ -97,13 +127,20 @@ function Broken({ close }: Pick<Shown, 'close'>) {
 export function OverlayHost() {
   const shown = useShown((state) => state.shown);
   // a link or an expired sign-in may open another page meanwhile
-  useEffect(() => navigator.addListener('state', () => {
-    for (const { page, dismissable, close } of useShown.getState().shown) if (page && page !== pageOnTop() && (dismissable || !isOpen(page))) close();
-  }), []);
+  useEffect(
+    () =>
+      navigator.addListener('state', () => {
+        for (const { page, dismissable, close } of useShown.getState().shown)
+          if (page && page !== pageOnTop() && (dismissable || !isOpen(page))) close();
+      }),
+    [],
+  );
   return (
     <View style={[StyleSheet.absoluteFill, styles.host]}>
       {shown.map((one, index) => (
-        <Boundary key={one.id} failure={() => <Broken close={one.close} />}><Layer {...one} onTop={index === shown.length - 1} /></Boundary>
+        <Boundary key={one.id} failure={() => <Broken close={one.close} />}>
+          <Layer {...one} onTop={index === shown.length - 1} />
+        </Boundary>
       ))}
     </View>
   );
@@ -114,6 +151,20 @@ const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   atBottom: { justifyContent: 'flex-end' },
   shade: { backgroundColor: '#000000b3' },
-  dialog: { width: '88%', maxWidth: 400, maxHeight: '85%', borderRadius: radius.card, padding: spacing.large, overflow: 'hidden' },
-  sheet: { width: '100%', maxWidth: 600, maxHeight: '85%', borderTopLeftRadius: radius.card * 1.6, borderTopRightRadius: radius.card * 1.6, padding: spacing.large },
+  dialog: {
+    width: '88%',
+    maxWidth: 400,
+    maxHeight: '85%',
+    borderRadius: radius.card,
+    padding: spacing.large,
+    overflow: 'hidden',
+  },
+  sheet: {
+    width: '100%',
+    maxWidth: 600,
+    maxHeight: '85%',
+    borderTopLeftRadius: radius.card * 1.6,
+    borderTopRightRadius: radius.card * 1.6,
+    padding: spacing.large,
+  },
 });

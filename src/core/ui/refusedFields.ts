@@ -14,15 +14,21 @@ export function useRefusedFields() {
     // all refused fields tell at once, from top to bottom
     if (shown.current) return;
     shown.current = true;
-    setTimeout(() => { shown.current = false; });
-    field.measureInWindow((_x, top, _width, height) => view.current?.getNativeScrollRef()?.measureInWindow((_viewX, start, _viewWidth, length) => {
-      // the button may stand at the foot of the page, and the field above or below what is in sight
-      const hidden = top < start || top + height > start + length;
-      // with the heading that stands over it
-      if (hidden) view.current?.scrollTo({ y: Math.max(0, offset.current + top - start - length / 4) });
-    }));
+    setTimeout(() => {
+      shown.current = false;
+    });
+    field.measureInWindow((_x, top, _width, height) =>
+      view.current?.getNativeScrollRef()?.measureInWindow((_viewX, start, _viewWidth, length) => {
+        // the button may stand at the foot of the page, and the field above or below what is in sight
+        const hidden = top < start || top + height > start + length;
+        // with the heading that stands over it
+        if (hidden) view.current?.scrollTo({ y: Math.max(0, offset.current + top - start - length / 4) });
+      }),
+    );
   };
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => { offset.current = nativeEvent.contentOffset.y; };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y;
+  };
   return { show, scrolling: { ref: view, onScroll, scrollEventThrottle: 16 } };
 }
 
@@ -30,7 +36,9 @@ export function useRefusedFields() {
 export function useShownWhenRefused(error: string | string[] | undefined) {
   const field = useRef<View>(null);
   const show = useContext(ShowRefused);
-  const tell = useEffectEvent(() => { if (error?.length && field.current) show(field.current); });
+  const tell = useEffectEvent(() => {
+    if (error?.length && field.current) show(field.current);
+  });
   useEffect(() => tell(), [error]);
   return field;
 }

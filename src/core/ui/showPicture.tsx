@@ -8,6 +8,19 @@ const PictureViewer = lazy(() => import('./PictureViewer'));
 
 /** Shows a picture large over the page; it can be enlarged with two fingers or a double tap. */
 export const showPicture = (address: string) =>
-  showDialog((close) => <Suspense fallback={<View style={styles.waiting}><LoadingIndicator /></View>}><PictureViewer address={address} close={close} /></Suspense>, { placement: 'full' });
+  showDialog(
+    (close) => (
+      <Suspense
+        fallback={
+          <View style={styles.waiting}>
+            <LoadingIndicator />
+          </View>
+        }
+      >
+        <PictureViewer address={address} close={close} />
+      </Suspense>
+    ),
+    { placement: 'full' },
+  );
 
 const styles = StyleSheet.create({ waiting: { flex: 1, justifyContent: 'center', pointerEvents: 'none' } });

@@ -15,8 +15,10 @@ type Message = { id: number; text: string; color: AnyColor; seconds: number; flo
 const useMessages = create<{ waiting: Message[] }>(() => ({ waiting: [] }));
 let count = 0;
 
-const show = (message: Omit<Message, 'id'>) => useMessages.setState(({ waiting }) => ({ waiting: [...waiting, { ...message, id: (count += 1) }] }));
-const drop = (id: number) => useMessages.setState(({ waiting }) => ({ waiting: waiting.filter((one) => one.id !== id) }));
+const show = (message: Omit<Message, 'id'>) =>
+  useMessages.setState(({ waiting }) => ({ waiting: [...waiting, { ...message, id: (count += 1) }] }));
+const drop = (id: number) =>
+  useMessages.setState(({ waiting }) => ({ waiting: waiting.filter((one) => one.id !== id) }));
 
 /** For a new try: what is still said of the last one would only mislead. */
 export const clearSnackBars = () => useMessages.setState({ waiting: [] });
@@ -24,9 +26,12 @@ export const clearSnackBars = () => useMessages.setState({ waiting: [] });
 const strongDanger = '#ff5252';
 
 export const showErrorSnackBar = (text: string) => show({ text, color: strongDanger, seconds: 5, floating: false });
-export const showColoredSnackBar = (text: string, color: Message['color'] = 'info') => show({ text, color, seconds: 2, floating: false });
-export const showFloatingSnackBar = (text: string, color: Message['color'] = 'info', seconds = 2) => show({ text, color, seconds, floating: true });
-export const showActionSnackBar = (text: string, action: Action) => show({ text, color: '#000000', seconds: 5, floating: false, action });
+export const showColoredSnackBar = (text: string, color: Message['color'] = 'info') =>
+  show({ text, color, seconds: 2, floating: false });
+export const showFloatingSnackBar = (text: string, color: Message['color'] = 'info', seconds = 2) =>
+  show({ text, color, seconds, floating: true });
+export const showActionSnackBar = (text: string, action: Action) =>
+  show({ text, color: '#000000', seconds: 5, floating: false, action });
 
 const errorTexts: Partial<Record<ErrorState, string>> = {
   no_internet: 'No Internet connection! ',
@@ -38,7 +43,8 @@ const errorTexts: Partial<Record<ErrorState, string>> = {
 };
 
 /** Tells why a submit failed. */
-export const showErrorStateMessage = (error: ErrorState) => showColoredSnackBar(errorTexts[error] ?? 'Unknown Error', 'danger');
+export const showErrorStateMessage = (error: ErrorState) =>
+  showColoredSnackBar(errorTexts[error] ?? 'Unknown Error', 'danger');
 
 function SnackBar({ id, text, color, seconds, floating, action }: Message) {
   const fill = useFill();
@@ -52,9 +58,21 @@ function SnackBar({ id, text, color, seconds, floating, action }: Message) {
     action?.onPress();
   };
   return (
-    <Arriving delay={0} role="alert" style={[styles.bar, { backgroundColor: fill(color), bottom: bottom + (floating ? FLOATING : spacing.small) }]}>
-      <Text color="onBrand" style={styles.text}>{text}</Text>
-      {action && <Pressable role="button" onPress={act} style={styles.action}><Text kind="strong" color={fill('info')}>{action.label}</Text></Pressable>}
+    <Arriving
+      delay={0}
+      role="alert"
+      style={[styles.bar, { backgroundColor: fill(color), bottom: bottom + (floating ? FLOATING : spacing.small) }]}
+    >
+      <Text color="onBrand" style={styles.text}>
+        {text}
+      </Text>
+      {action && (
+        <Pressable role="button" onPress={act} style={styles.action}>
+          <Text kind="strong" color={fill('info')}>
+            {action.label}
+          </Text>
+        </Pressable>
+      )}
     </Arriving>
   );
 }
@@ -69,7 +87,16 @@ export function SnackBarHost() {
 const FLOATING = 72;
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', left: spacing.small, right: spacing.small, minHeight: 48, flexDirection: 'row', alignItems: 'center', borderRadius: radius.button, paddingLeft: spacing.large },
+  bar: {
+    position: 'absolute',
+    left: spacing.small,
+    right: spacing.small,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: radius.button,
+    paddingLeft: spacing.large,
+  },
   text: { flex: 1, paddingVertical: spacing.medium, paddingRight: spacing.large },
   action: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing.large },
 });

@@ -37,7 +37,9 @@ function Transfer() {
 }
 Object.assign(pages, {
   HomePage: page(async () => ({ default: Transfer })),
-  LikePage: page(async () => ({ default: () => <RequestButton label="Like" send={() => customer.post(path`like`, {})} onSuccess={led} /> })),
+  LikePage: page(async () => ({
+    default: () => <RequestButton label="Like" send={() => customer.post(path`like`, {})} onSuccess={led} />,
+  })),
 });
 
 const stored = { body: { result: 1, message: 'It is stored' } };
@@ -46,7 +48,12 @@ test('a press counts once until its answer is there, and an empty form sends not
   const { service } = await openApp();
   await press('Send');
   let answer = () => undefined as void;
-  service.answer('store', { ...stored, until: new Promise<void>((resolve) => { answer = resolve; }) });
+  service.answer('store', {
+    ...stored,
+    until: new Promise<void>((resolve) => {
+      answer = resolve;
+    }),
+  });
   await type('Amount', '500');
   await press('Send');
   await press('Send');
@@ -84,7 +91,9 @@ test('a fault of the app after a submit frees the page, and the next press asks 
   jest.spyOn(console, 'warn').mockImplementation();
   const { service } = await openApp();
   service.answer('store', stored);
-  led.mockImplementationOnce(() => { throw new Error('This cannot be shown'); });
+  led.mockImplementationOnce(() => {
+    throw new Error('This cannot be shown');
+  });
   await type('Amount', '500');
   await press('Send');
   await see('Unknown Error');
@@ -96,7 +105,12 @@ test('a fault of the app after a submit frees the page, and the next press asks 
 test('whoever leaves a page is not led anywhere by its late answer', async () => {
   const { service } = await openApp();
   let answer = () => undefined as void;
-  service.answer('like', { ...stored, until: new Promise<void>((resolve) => { answer = resolve; }) });
+  service.answer('like', {
+    ...stored,
+    until: new Promise<void>((resolve) => {
+      answer = resolve;
+    }),
+  });
   await act(async () => void pushPage('LikePage' as never));
   await press('Like');
   await goBack();
@@ -110,9 +124,17 @@ test.each([
   ['the field that it is about', { status: 422, body: { errors: { amount: ['Too much'] } } }, 'Too much'],
   ['a notice, when no field shows it', { status: 422, body: { errors: { remark: ['Too long'] } } }, 'Too long'],
   ['a notice, when nothing could be sent', { offline: true }, 'No Internet connection! '],
-  ['a notice with the service\'s words', { body: { result: 0, message: 'Your balance is too low' } }, 'Your balance is too low'],
+  [
+    "a notice with the service's words",
+    { body: { result: 0, message: 'Your balance is too low' } },
+    'Your balance is too low',
+  ],
   ['a button that leads on', { body: { result: 0, message: 'Complete your profile', target: 'profile' } }, 'Profile'],
-  ['the way to a new sign-in', { body: { result: 0, message: 'Please log in again', target: 'customer_login' } }, 'Please log in again'],
+  [
+    'the way to a new sign-in',
+    { body: { result: 0, message: 'Please log in again', target: 'customer_login' } },
+    'Please log in again',
+  ],
 ])('a refusal is told by %s', async (_, oddity, told) => {
   const { service } = await openApp();
   service.answer('store', oddity);
@@ -126,13 +148,22 @@ test('a dialog closes only itself', async () => {
   await openApp();
   let answer: Promise<boolean> = Promise.resolve(false);
   let closeBusy = () => undefined as void;
-  await act(async () => { closeBusy = showBusyDialog().close; });
-  await act(async () => { answer = confirm('Shall it go on?'); });
-  await act(async () => { closeBusy(); closeBusy(); });
+  await act(async () => {
+    closeBusy = showBusyDialog().close;
+  });
+  await act(async () => {
+    answer = confirm('Shall it go on?');
+  });
+  await act(async () => {
+    closeBusy();
+    closeBusy();
+  });
   await miss('Loading');
   await press('OK');
   expect(await answer).toBe(true);
-  await act(async () => { answer = confirm('And now?'); });
+  await act(async () => {
+    answer = confirm('And now?');
+  });
   await goBack();
   expect(await answer).toBe(false);
   await miss('And now?');
@@ -142,8 +173,12 @@ test('a dialog goes when another page opens; one that must be answered goes with
   await openApp();
   await act(async () => void pushPage('LikePage' as never));
   let answer: Promise<unknown> = Promise.resolve();
-  await act(async () => { answer = confirm('Shall it go on?'); });
-  await act(async () => { showBusyDialog(); });
+  await act(async () => {
+    answer = confirm('Shall it go on?');
+  });
+  await act(async () => {
+    showBusyDialog();
+  });
   await act(async () => void pushPage('ComingSoonPage'));
   expect(await answer).toBe(false);
   await see('Loading');
@@ -155,7 +190,12 @@ test('a dialog that cannot be drawn leaves the page usable', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   await openApp();
-  await act(async () => void showDialog(() => { throw new Error('This cannot be drawn'); }));
+  await act(
+    async () =>
+      void showDialog(() => {
+        throw new Error('This cannot be drawn');
+      }),
+  );
   await see('Something went wrong');
   await press('Send');
   await miss('Something went wrong');

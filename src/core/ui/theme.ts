@@ -51,7 +51,14 @@ const dark: Colors = {
 };
 
 /** Texts, icons and thin lines need more contrast than areas do: the same colours for them. */
-const lightInk: Partial<Colors> = { brand: '#00857a', success: '#00857a', bar: '#00857a', warning: '#b85c00', danger: '#d32f2f', info: '#1976d2' };
+const lightInk: Partial<Colors> = {
+  brand: '#00857a',
+  success: '#00857a',
+  bar: '#00857a',
+  warning: '#b85c00',
+  danger: '#d32f2f',
+  info: '#1976d2',
+};
 const darkInk: Partial<Colors> = { brand: '#2bb8a9', success: '#2bb8a9', danger: '#ff8a80', info: '#64b5f6' };
 
 export const spacing = { tiny: 4, small: 8, medium: 12, large: 16, huge: 24 };

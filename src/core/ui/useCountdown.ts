@@ -4,7 +4,10 @@ const SECOND = 1000;
 const USUAL = 45;
 
 /** As the seconds stand after "00:" while two digits are enough for them. */
-const clock = (left: number) => [left < 100 ? 0 : Math.floor(left / 60), left < 100 ? left : left % 60].map((part) => String(part).padStart(2, '0')).join(':');
+const clock = (left: number) =>
+  [left < 100 ? 0 : Math.floor(left / 60), left < 100 ? left : left % 60]
+    .map((part) => String(part).padStart(2, '0'))
+    .join(':');
 
 /** Counts the seconds down until something may be asked for again, such as a new code. They pass while the app lies in the background, too. */
 export function useCountdown(seconds: string | number | undefined) {

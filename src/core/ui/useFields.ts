@@ -27,7 +27,11 @@ export function useFields<Values extends Record<string, unknown>>(start: Values)
     /** Puts these messages at their fields; an empty list takes a field's message away. */
     showErrors,
     /** For a field that is typed in. */
-    field: <Key extends Name>(name: Key) => ({ value: values[name], error: errors[name], onChangeText: (value: Values[Key]) => set(name, value) }),
+    field: <Key extends Name>(name: Key) => ({
+      value: values[name],
+      error: errors[name],
+      onChangeText: (value: Values[Key]) => set(name, value),
+    }),
     /** Shows these messages at the fields that are still empty. True when none is. */
     checkFilled: (messages: Partial<Record<Name, string>>) => {
       const empty = Object.entries<string | undefined>(messages).filter(([name]) => !values[name]);

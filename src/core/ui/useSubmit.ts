@@ -35,7 +35,14 @@ const broken = (error: unknown) => {
 };
 
 /** Sends once for each press and tells the user how it ended. */
-export function useSubmit<Answer = PlainAnswer>({ onSuccess, onFailure, onFieldErrors, fieldsShown = [], blocking, whereToLook }: SubmitOptions<Answer>) {
+export function useSubmit<Answer = PlainAnswer>({
+  onSuccess,
+  onFailure,
+  onFieldErrors,
+  fieldsShown = [],
+  blocking,
+  whereToLook,
+}: SubmitOptions<Answer>) {
   const [busy, setBusy] = useState(false);
   // a second press may come before the page has been drawn again
   const pressed = useRef(false);
@@ -50,8 +57,14 @@ export function useSubmit<Answer = PlainAnswer>({ onSuccess, onFailure, onFieldE
     else if (outcome.outcomeUnknown && whereToLook) {
       unanswered.current = true;
       const look = await showMessageDialog({
-        title: translate('warning'), icon: 'expired', color: 'warning', message: translate('outcome_unknown'),
-        choices: [{ label: translate('close'), value: false, look: 'outlined' }, { label: translate('take_a_look'), value: true }],
+        title: translate('warning'),
+        icon: 'expired',
+        color: 'warning',
+        message: translate('outcome_unknown'),
+        choices: [
+          { label: translate('close'), value: false, look: 'outlined' },
+          { label: translate('take_a_look'), value: true },
+        ],
       });
       if (look) whereToLook();
     } else {
@@ -67,7 +80,8 @@ export function useSubmit<Answer = PlainAnswer>({ onSuccess, onFailure, onFieldE
     if (pressed.current) return;
     pressed.current = true;
     try {
-      if (unanswered.current && !(await confirm(translate('send_again_question'), { yes: translate('send_again') }))) return;
+      if (unanswered.current && !(await confirm(translate('send_again_question'), { yes: translate('send_again') })))
+        return;
       clearSnackBars();
       const sending = send();
       if (!sending) return;

@@ -10,7 +10,12 @@ import { useDownload } from './useDownload';
 export function DownloadButton({ kind, address }: { kind: DocumentKind; address: string }) {
   const t = useTexts();
   const { downloading, fraction, download } = useDownload(kind);
-  if (downloading) return <View style={styles.ring}><ProgressRing fraction={fraction} size={72} /></View>;
+  if (downloading)
+    return (
+      <View style={styles.ring}>
+        <ProgressRing fraction={fraction} size={72} />
+      </View>
+    );
   return <Button label={t('download')} icon="download" look="outlined" onPress={() => download(address)} />;
 }
 

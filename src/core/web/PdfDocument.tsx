@@ -26,7 +26,11 @@ function Near({ shape, children }: { shape: number; children: ReactNode }) {
     watcher.observe(place.current!);
     return () => watcher.disconnect();
   }, []);
-  return <div ref={place} style={{ aspectRatio: shape, marginBottom: GAP, background: '#ffffff' }}>{near && children}</div>;
+  return (
+    <div ref={place} style={{ aspectRatio: shape, marginBottom: GAP, background: '#ffffff' }}>
+      {near && children}
+    </div>
+  );
 }
 
 const GAP = 8;
@@ -45,11 +49,17 @@ export default function PdfDocument({ read, onShown, onBroken, background }: Pro
     const watcher = new ResizeObserver(([entry]) => setWidth(Math.floor(entry!.contentRect.width)));
     watcher.observe(view.current!);
     // a phone's web view has this page to itself: there two fingers enlarge it
-    if (IS_DOM) document.querySelector('meta[name=viewport]')?.setAttribute('content', 'width=device-width, initial-scale=1, maximum-scale=5');
+    if (IS_DOM)
+      document
+        .querySelector('meta[name=viewport]')
+        ?.setAttribute('content', 'width=device-width, initial-scale=1, maximum-scale=5');
     return () => watcher.disconnect();
   }, []);
   return (
-    <div ref={view} style={IS_DOM ? { flex: 1, background } : { position: 'absolute', inset: 0, overflow: 'auto', background }}>
+    <div
+      ref={view}
+      style={IS_DOM ? { flex: 1, background } : { position: 'absolute', inset: 0, overflow: 'auto', background }}
+    >
       {file && width > 0 && (
         <Document
           file={file}
@@ -64,7 +74,13 @@ export default function PdfDocument({ read, onShown, onBroken, background }: Pro
         >
           {Array.from({ length: pages }, (_, index) => (
             <Near key={index} shape={shape}>
-              <Page pageNumber={index + 1} width={width} loading="" renderTextLayer={false} renderAnnotationLayer={false} />
+              <Page
+                pageNumber={index + 1}
+                width={width}
+                loading=""
+                renderTextLayer={false}
+                renderAnnotationLayer={false}
+              />
             </Near>
           ))}
         </Document>

@@ -5,5 +5,9 @@ import { PdfView } from './PdfView';
 
 export default function PdfFullScreenPage({ address, title }: { address: string; title: string }) {
   const t = useTexts();
-  return <Page title={title} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]} scroll={false} padded={false}><PdfView address={address} /></Page>;
+  return (
+    <Page title={title} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]} scroll={false} padded={false}>
+      <PdfView address={address} />
+    </Page>
+  );
 }

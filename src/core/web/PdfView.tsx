@@ -24,7 +24,10 @@ export const PdfView = (props: Props) => <Viewer key={props.address} {...props} 
 // of the two web views only this one lets two fingers enlarge the document
 const enlargeable = { useExpoDOMWebView: false };
 
-type State = { state: 'loading'; fraction?: number } | { state: 'whole'; read: () => Promise<string>; shown?: true } | { state: 'failed' };
+type State =
+  | { state: 'loading'; fraction?: number }
+  | { state: 'whole'; read: () => Promise<string>; shown?: true }
+  | { state: 'failed' };
 
 function Viewer({ address, title }: Props) {
   const t = useTexts();
@@ -39,8 +42,11 @@ function Viewer({ address, title }: Props) {
     const { signal } = (running.current = new AbortController());
     try {
       const document = await readDocument(address, {
-        afresh: afresh.current, signal,
-        onProgress: (fraction) => { if (!signal.aborted) setNow({ state: 'loading', fraction }); },
+        afresh: afresh.current,
+        signal,
+        onProgress: (fraction) => {
+          if (!signal.aborted) setNow({ state: 'loading', fraction });
+        },
       });
       if (!signal.aborted) setNow({ state: 'whole', read: async () => document });
     } catch (error) {
@@ -64,14 +70,36 @@ function Viewer({ address, title }: Props) {
   const broken = async () => (afresh.current ? setNow({ state: 'failed' }) : retry());
 
   if (now.state === 'failed') return online ? <UnknownErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
-  if (now.state === 'loading') return <View style={styles.waiting}><ProgressRing fraction={now.fraction} /></View>;
+  if (now.state === 'loading')
+    return (
+      <View style={styles.waiting}>
+        <ProgressRing fraction={now.fraction} />
+      </View>
+    );
   return (
     <View style={styles.view}>
       <View style={styles.view}>
-        <PdfDocument read={now.read} onShown={async () => setNow({ ...now, shown: true })} onBroken={broken} background={soft} dom={enlargeable} />
-        {!now.shown && <View style={[StyleSheet.absoluteFill, styles.waiting]}><ProgressRing fraction={undefined} /></View>}
+        <PdfDocument
+          read={now.read}
+          onShown={async () => setNow({ ...now, shown: true })}
+          onBroken={broken}
+          background={soft}
+          dom={enlargeable}
+        />
+        {!now.shown && (
+          <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+            <ProgressRing fraction={undefined} />
+          </View>
+        )}
       </View>
-      {title !== undefined && <Button label={t('view')} icon="open" onPress={() => pushPage('PdfFullScreenPage', { address, title })} style={styles.button} />}
+      {title !== undefined && (
+        <Button
+          label={t('view')}
+          icon="open"
+          onPress={() => pushPage('PdfFullScreenPage', { address, title })}
+          style={styles.button}
+        />
+      )}
     </View>
   );
 }

@@ -23,7 +23,8 @@ export type FrameProps = {
   ref: Ref<FrameHandle>;
 };
 
-const channel = 'window.jsfunc1 = { postMessage: (text) => window.ReactNativeWebView.postMessage(String(text)) }; true;';
+const channel =
+  'window.jsfunc1 = { postMessage: (text) => window.ReactNativeWebView.postMessage(String(text)) }; true;';
 const siteOf = (address: string) => /^https?:\/\/[^/?#]+/.exec(address)?.[0];
 
 /** One page of a web site, with the channel on which it speaks to the app. */
@@ -44,7 +45,12 @@ export function SiteFrame({ address, headers, remembers, onChange, onMessage, re
 
   type Event = { url: string; canGoBack: boolean; canGoForward: boolean; loading: boolean };
   const report = ({ url, loading, canGoBack, canGoForward }: Event) =>
-    onChange({ load: loading ? 'running' : failedAt.current === url ? 'failed' : 'ended', address: url, canGoBack, canGoForward });
+    onChange({
+      load: loading ? 'running' : failedAt.current === url ? 'failed' : 'ended',
+      address: url,
+      canGoBack,
+      canGoForward,
+    });
   return (
     <WebView
       ref={view}
@@ -52,7 +58,9 @@ export function SiteFrame({ address, headers, remembers, onChange, onMessage, re
       incognito={!remembers}
       injectedJavaScriptBeforeContentLoaded={channel}
       setSupportMultipleWindows={false}
-      onMessage={({ nativeEvent: { data, url } }) => { if (siteOf(url) === siteOf(address)) onMessage(data); }}
+      onMessage={({ nativeEvent: { data, url } }) => {
+        if (siteOf(url) === siteOf(address)) onMessage(data);
+      }}
       onLoadStart={({ nativeEvent }) => report(nativeEvent)}
       onLoadEnd={({ nativeEvent }) => report({ ...nativeEvent, loading: false })}
       onError={(event) => {
@@ -60,7 +68,9 @@ export function SiteFrame({ address, headers, remembers, onChange, onMessage, re
         failedAt.current = event.nativeEvent.url;
       }}
       // below 500 the site has something to say, and says it on a page of its own
-      onHttpError={({ nativeEvent: { url, statusCode } }) => { if (statusCode >= 500) failedAt.current = url; }}
+      onHttpError={({ nativeEvent: { url, statusCode } }) => {
+        if (statusCode >= 500) failedAt.current = url;
+      }}
       onContentProcessDidTerminate={() => view.current?.reload()}
     />
   );

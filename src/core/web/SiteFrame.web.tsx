@@ -8,7 +8,10 @@ export type { FrameHandle, FrameState } from './SiteFrame';
 const sites = [settings.webUrl, settings.secondWebUrl];
 
 /** Written in front of a fetched page: where its links start from, its channel, and links that ask us for the next page. */
-const channel = (address: string, key: string) => `<base href="${address.replaceAll('&', '&amp;').replaceAll('"', '&quot;')}"><script>{
+const channel = (
+  address: string,
+  key: string,
+) => `<base href="${address.replaceAll('&', '&amp;').replaceAll('"', '&quot;')}"><script>{
   const tell = (message) => parent.postMessage({ ...message, key: '${key}' }, '*');
   window.jsfunc1 = { postMessage: (text) => tell({ text: String(text) }) };
   addEventListener('click', (event) => {
@@ -34,10 +37,13 @@ export function SiteFrame({ address, headers, onChange, onMessage, ref }: FrameP
   const shown = addresses[at] ?? address;
   const isOurs = sites.some((site) => shown.startsWith(`${site}/`));
 
-  const go = (step: number) => { if (addresses[at + step]) setVisited({ addresses, at: at + step }); };
+  const go = (step: number) => {
+    if (addresses[at + step]) setVisited({ addresses, at: at + step });
+  };
   useImperativeHandle(ref, () => ({ goBack: () => go(-1), goForward: () => go(1), reload: () => go(0) }));
 
-  const report = (load: FrameState['load']) => onChange({ load, address: shown, canGoBack: at > 0, canGoForward: at < addresses.length - 1 });
+  const report = (load: FrameState['load']) =>
+    onChange({ load, address: shown, canGoBack: at > 0, canGoForward: at < addresses.length - 1 });
 
   const open = useEffectEvent(async (signal: AbortSignal) => {
     report('running');
@@ -46,7 +52,7 @@ export function SiteFrame({ address, headers, onChange, onMessage, ref }: FrameP
     try {
       const answer = await fetch(shown, { headers: firstHeaders.current, credentials: 'omit', signal });
       if (answer.status >= 500) throw new Error(`The site answered with status ${answer.status}`);
-      const html = channel(answer.url, key) + await answer.text();
+      const html = channel(answer.url, key) + (await answer.text());
       firstHeaders.current = undefined;
       if (!signal.aborted) setPage({ html, key });
     } catch {
@@ -63,7 +69,8 @@ export function SiteFrame({ address, headers, onChange, onMessage, ref }: FrameP
     // the key is known to the page that we wrote it into, and to no other that the frame may move to
     if (!page || source !== frame.current?.contentWindow || data?.key !== page.key) return;
     if (typeof data.text === 'string') onMessage(data.text);
-    if (typeof data.next === 'string') setVisited({ addresses: [...addresses.slice(0, at + 1), data.next], at: at + 1 });
+    if (typeof data.next === 'string')
+      setVisited({ addresses: [...addresses.slice(0, at + 1), data.next], at: at + 1 });
   });
   useEffect(() => {
     const listen = (event: MessageEvent<Told | null>) => receive(event);

@@ -74,14 +74,26 @@ function Awake() {
 const nowhere: FrameState = { load: 'running', address: '', canGoBack: false, canGoForward: false };
 
 /** What it takes to open the web page, settled once: a later change of language or theme does not load it again. */
-function openingOf<Answer>({ address, root = `${settings.webUrl}/webview/`, person, signed }: SiteSettings<Answer>, asked: Asked) {
+function openingOf<Answer>(
+  { address, root = `${settings.webUrl}/webview/`, person, signed }: SiteSettings<Answer>,
+  asked: Asked,
+) {
   const given = address(asked);
   // a link may lead to any site, and is never told who asks
   if (!(given instanceof Path)) return { address: /^https?:/.test(given) ? given : undefined };
-  return { address: given.refused ? undefined : root + given.address, headers: signed && person ? pageHeaders(person) : undefined };
+  return {
+    address: given.refused ? undefined : root + given.address,
+    headers: signed && person ? pageHeaders(person) : undefined,
+  };
 }
 
-type OpenedProps<Answer> = Props<Answer> & { id: string; frame: Ref<FrameHandle>; now: FrameState; onChange: (now: FrameState) => void; retry: () => void };
+type OpenedProps<Answer> = Props<Answer> & {
+  id: string;
+  frame: Ref<FrameHandle>;
+  now: FrameState;
+  onChange: (now: FrameState) => void;
+  retry: () => void;
+};
 
 function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedProps<Answer>) {
   const { remembers = false, answer, onMessage, close } = props;
@@ -99,9 +111,18 @@ function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedPro
   const error = online ? <ServerErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
   return (
     <>
-      <SiteFrame ref={frame} address={address} headers={headers} remembers={remembers} onChange={onChange} onMessage={receive} />
+      <SiteFrame
+        ref={frame}
+        address={address}
+        headers={headers}
+        remembers={remembers}
+        onChange={onChange}
+        onMessage={receive}
+      />
       {now.load !== 'ended' && (
-        <View style={[StyleSheet.absoluteFill, styles.waiting, { backgroundColor: background }]}>{now.load === 'failed' ? error : <LoadingIndicator />}</View>
+        <View style={[StyleSheet.absoluteFill, styles.waiting, { backgroundColor: background }]}>
+          {now.load === 'failed' ? error : <LoadingIndicator />}
+        </View>
       )}
     </>
   );
@@ -112,14 +133,29 @@ function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedPro
  * One that asks before it is left sets `history` to "neither" and calls `useBack` itself.
  */
 export function SiteWebPage<Answer = void>(props: Props<Answer>) {
-  const { title, history = 'both', reload = 'plain', closable, steps, sharesWith, photos, awake = true, event, signed, cover, close } = props;
+  const {
+    title,
+    history = 'both',
+    reload = 'plain',
+    closable,
+    steps,
+    sharesWith,
+    photos,
+    awake = true,
+    event,
+    signed,
+    cover,
+    close,
+  } = props;
   const t = useTexts();
   const person = usePerson(props.person);
   const frame = useRef<FrameHandle>(null);
   const [opening, setOpening] = useState(0);
   const [now, setNow] = useState(nowhere);
 
-  useEffect(() => { if (photos) allowPhotosInForms(); }, [photos]);
+  useEffect(() => {
+    if (photos) allowPhotosInForms();
+  }, [photos]);
   useBack(history === 'both' && now.canGoBack, () => frame.current?.goBack());
 
   const load = () => {
@@ -132,7 +168,9 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const body = (
     <View style={styles.body}>
       <ApiStateView result={person.result} retry={person.reload}>
-        {() => <Opened key={opening} {...props} id={person.id} frame={frame} now={now} onChange={setNow} retry={load} />}
+        {() => (
+          <Opened key={opening} {...props} id={person.id} frame={frame} now={now} onChange={setNow} retry={load} />
+        )}
       </ApiStateView>
       {cover && now.load !== 'failed' && <View style={StyleSheet.absoluteFill}>{cover}</View>}
       {awake && <Awake />}
@@ -148,7 +186,16 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const shares = sharesWith !== undefined && now.address.includes(sharesWith);
   const actions: PageAction[] = [
     ...(closable ? [{ icon: 'close', label: t('close'), onPress: () => close() } as const] : []),
-    ...(shares ? [{ icon: 'copy', label: t('copy_link'), onPress: () => copyText(now.address, { shown: now.address }) } as const, { icon: 'share', label: t('share'), onPress: share } as const] : []),
+    ...(shares
+      ? [
+          {
+            icon: 'copy',
+            label: t('copy_link'),
+            onPress: () => copyText(now.address, { shown: now.address }),
+          } as const,
+          { icon: 'share', label: t('share'), onPress: share } as const,
+        ]
+      : []),
     ...(reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain } as const]),
   ];
   return (
@@ -159,12 +206,24 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
       padded={false}
       onBack={history === 'arrow' && now.canGoBack ? () => frame.current?.goBack() : undefined}
       actions={actions}
-      foot={steps && (
-        <View style={styles.steps}>
-          <IconButton name="back" label={t('previous_page')} disabled={!now.canGoBack} onPress={() => frame.current?.goBack()} />
-          <IconButton name="forward" label={t('forward')} disabled={!now.canGoForward} onPress={() => frame.current?.goForward()} />
-        </View>
-      )}
+      foot={
+        steps && (
+          <View style={styles.steps}>
+            <IconButton
+              name="back"
+              label={t('previous_page')}
+              disabled={!now.canGoBack}
+              onPress={() => frame.current?.goBack()}
+            />
+            <IconButton
+              name="forward"
+              label={t('forward')}
+              disabled={!now.canGoForward}
+              onPress={() => frame.current?.goForward()}
+            />
+          </View>
+        )
+      }
     >
       {body}
     </Page>

@@ -11,7 +11,11 @@ type Row<Given, Answer> = Omit<SiteSettings<Answer>, 'address'> & {
 };
 
 /** One page of the web site as a row of settings: sitePage<Parameters, Answer>({ title: 'terms', address: ({ theme }) => path`terms?theme=${theme}` }) */
-export const sitePage = <Given extends object = object, Answer = void>({ title, address, ...settings }: Row<Given, Answer>) =>
+export const sitePage = <Given extends object = object, Answer = void>({
+  title,
+  address,
+  ...settings
+}: Row<Given, Answer>) =>
   function SitePage(given: Given & { close: Close<Answer> }): ReactNode {
     const t = useTexts();
     return (

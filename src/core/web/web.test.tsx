@@ -39,7 +39,9 @@ const siteSays = (data: string, url?: string) => report('message', { data, ...(u
 
 test('a form of the site answers with success, and no other site can close it', async () => {
   const { answer, user } = await openApp({ page: ['D2dDoRequisitionCreateWebView', { orderNumber: 'D 7' }] });
-  expect(await source()).toEqual({ uri: `${site}/door-to-door/order/D%207/do-requistion/create?uuid=${user.uuid}&lang=en&theme=light` });
+  expect(await source()).toEqual({
+    uri: `${site}/door-to-door/order/D%207/do-requistion/create?uuid=${user.uuid}&lang=en&theme=light`,
+  });
   await siteSays('success', 'https://elsewhere.example/webview');
   await siteSays('Success');
   await see('New DO');
@@ -53,9 +55,13 @@ test('a deposit made on the site, where it can take photos, opens above the list
   await openApp({ as: ['customer', 'wallet'], page: ['BankDepositWebPage'] });
   expect(askedForCamera).toHaveBeenCalledTimes(1);
   await siteSays('success_120');
-  await waitFor(() => expect(openPages()).toEqual([
-    home, { name: 'GiftTransactionPage', parameters: {} }, { name: 'WalletDepositTransactionDetailPage', parameters: { id: '120' } },
-  ]));
+  await waitFor(() =>
+    expect(openPages()).toEqual([
+      home,
+      { name: 'GiftTransactionPage', parameters: {} },
+      { name: 'WalletDepositTransactionDetailPage', parameters: { id: '120' } },
+    ]),
+  );
 });
 
 test.each<[PageName, object, string, 'customer' | 'wallet' | 'agent' | undefined, string[]]>([
@@ -63,14 +69,26 @@ test.each<[PageName, object, string, 'customer' | 'wallet' | 'agent' | undefined
   ['CashTransferWebPage', {}, site, 'agent', ['agent-guard-token']],
   ['SupermarketSaleWebPage', {}, settings.secondWebUrl, 'agent', ['agent-guard-token']],
   ['StockBalanceWebView', {}, site, undefined, []],
-  ['OrderManagementWebView', { link: 'https://orders.example/7?key=1', title: 'Order' }, 'https://orders.example/7?key=1&lang=en', undefined, []],
-])('%s tells only our own sites who asks, and nothing of other sign-ins', async (name, parameters, root, as, guards) => {
-  const { service, user } = await openApp({ as: ['customer', 'wallet', 'agent'], page: [name, parameters] as unknown as [PageName, ...Given<PageName>] });
-  const { uri, headers } = await source();
-  expect(uri.startsWith(root)).toBe(true);
-  expect(headers && service.people.signedBy(headers.Authorization)).toEqual(as && { person: user, as });
-  expect(Object.keys(headers ?? {}).filter((header) => header.includes('guard'))).toEqual(guards);
-});
+  [
+    'OrderManagementWebView',
+    { link: 'https://orders.example/7?key=1', title: 'Order' },
+    'https://orders.example/7?key=1&lang=en',
+    undefined,
+    [],
+  ],
+])(
+  '%s tells only our own sites who asks, and nothing of other sign-ins',
+  async (name, parameters, root, as, guards) => {
+    const { service, user } = await openApp({
+      as: ['customer', 'wallet', 'agent'],
+      page: [name, parameters] as unknown as [PageName, ...Given<PageName>],
+    });
+    const { uri, headers } = await source();
+    expect(uri.startsWith(root)).toBe(true);
+    expect(headers && service.people.signedBy(headers.Authorization)).toEqual(as && { person: user, as });
+    expect(Object.keys(headers ?? {}).filter((header) => header.includes('guard'))).toEqual(guards);
+  },
+);
 
 const order = { orderNumber: 'D 7' };
 const requisition = { ...order, doNumber: 'R 1' };
@@ -79,15 +97,41 @@ const siteLink = { url: `${site}/hotel`, link: `${site}/order-management/7`, tit
 test('the site has every page that the app opens, and takes what it is asked with', async () => {
   const { service } = await openApp({ as: ['customer', 'wallet', 'agent'] });
   const pages: [PageName, object?][] = [
-    ['FuelQualityBlogPage'], ['BenefitFineWebPage'], ['TermsWebPage'], ['TovalinBenefitWebView'], ['TovalinTermsWebView', { type: '' }], ['TovalinPrivacyPolicyWebView'],
-    ['MarketPriceChartWebView'], ['HourlyMopsWebView'], ['AdminPanelWebView', siteLink], ['ContactToSellWebView'], ['CreditRegistrationWebPage'],
-    ['D2dDoRequisitionCreateWebView', order], ['RetailDoRequisitionCreateWebView', order], ['TerminalDoRequisitionCreateWebView', order],
-    ['FuelTradersDoRequisitionCreateWebView', order], ['FuelTradingDoRequisitionCreateWebView', order], ['ImporterDoRequisitionCreateWebView'],
-    ['D2dDoRequisitionDetailWebView', requisition], ['RetailDoRequisitionDetailWebView', requisition], ['TerminalDoRequisitionDetailWebView', requisition],
-    ['FuelTradersDoRequisitionDetailWebView', requisition], ['FuelTradingDoRequisitionDetailWebView', requisition], ['ImporterDoRequisitionDetailWebView', requisition],
-    ['OrderManagementWebView', siteLink], ['StockBalanceWebView'], ['BankDepositWebPage'], ['DepositPayslipWebPage'],
-    ['AgentBankDepositWebView'], ['AgentDepositPaySlipWebView'], ['CashbookTransferPaySlipWebView'], ['CashTransferWebPage'],
-    ['SellerAgreementFormWebPage'], ['SellerAgreementContractWebPage'], ['SupermarketContactToSellWebPage'], ['SupermarketSaleWebPage'],
+    ['FuelQualityBlogPage'],
+    ['BenefitFineWebPage'],
+    ['TermsWebPage'],
+    ['TovalinBenefitWebView'],
+    ['TovalinTermsWebView', { type: '' }],
+    ['TovalinPrivacyPolicyWebView'],
+    ['MarketPriceChartWebView'],
+    ['HourlyMopsWebView'],
+    ['AdminPanelWebView', siteLink],
+    ['ContactToSellWebView'],
+    ['CreditRegistrationWebPage'],
+    ['D2dDoRequisitionCreateWebView', order],
+    ['RetailDoRequisitionCreateWebView', order],
+    ['TerminalDoRequisitionCreateWebView', order],
+    ['FuelTradersDoRequisitionCreateWebView', order],
+    ['FuelTradingDoRequisitionCreateWebView', order],
+    ['ImporterDoRequisitionCreateWebView'],
+    ['D2dDoRequisitionDetailWebView', requisition],
+    ['RetailDoRequisitionDetailWebView', requisition],
+    ['TerminalDoRequisitionDetailWebView', requisition],
+    ['FuelTradersDoRequisitionDetailWebView', requisition],
+    ['FuelTradingDoRequisitionDetailWebView', requisition],
+    ['ImporterDoRequisitionDetailWebView', requisition],
+    ['OrderManagementWebView', siteLink],
+    ['StockBalanceWebView'],
+    ['BankDepositWebPage'],
+    ['DepositPayslipWebPage'],
+    ['AgentBankDepositWebView'],
+    ['AgentDepositPaySlipWebView'],
+    ['CashbookTransferPaySlipWebView'],
+    ['CashTransferWebPage'],
+    ['SellerAgreementFormWebPage'],
+    ['SellerAgreementContractWebPage'],
+    ['SupermarketContactToSellWebPage'],
+    ['SupermarketSaleWebPage'],
   ];
   for (const [name, parameters] of pages) {
     await act(async () => void pushPage(name, parameters as never));
@@ -101,15 +145,24 @@ test.each<[PageName, string, number, number]>([
   ['BankDepositWebPage', 'begins again, with a new check of the sign-in', 2, 0],
   ['SupermarketSaleWebPage', 'loads the page that is shown', 1, 1],
 ])('reload in %s %s', async (name, _, checks, reloads) => {
-  const { service } = await openApp({ as: ['customer', 'wallet', 'agent'], page: [name] as unknown as [PageName, ...Given<PageName>] });
+  const { service } = await openApp({
+    as: ['customer', 'wallet', 'agent'],
+    page: [name] as unknown as [PageName, ...Given<PageName>],
+  });
   await report('loadEnd', { canGoBack: true });
   await press('Reload');
-  await waitFor(() => expect(service.received('*/profile').filter(({ path }) => path !== 'customer/profile')).toHaveLength(checks));
+  await waitFor(() =>
+    expect(service.received('*/profile').filter(({ path }) => path !== 'customer/profile')).toHaveLength(checks),
+  );
   expect(mockHandle.reload).toHaveBeenCalledTimes(reloads);
 });
 
 test('an expired sign-in leads to the login, and nothing is loaded', async () => {
-  await openApp({ as: ['customer', 'wallet'], given: ({ service }) => service.answer('GET gift/profile', { status: 401 }), page: ['DepositPayslipWebPage'] });
+  await openApp({
+    as: ['customer', 'wallet'],
+    given: ({ service }) => service.answer('GET gift/profile', { status: 401 }),
+    page: ['DepositPayslipWebPage'],
+  });
   await miss('Deposit pay slip');
   expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
 });
@@ -117,7 +170,12 @@ test('an expired sign-in leads to the login, and nothing is loaded', async () =>
 test('a form that is being filled in stays when the profile cannot be brought up to date', async () => {
   const { service } = await openApp({ page: ['MarketPricePage'] });
   let answer = () => undefined as void;
-  service.answer('customer/profile', { until: new Promise<void>((resolve) => { answer = resolve; }), status: 500 });
+  service.answer('customer/profile', {
+    until: new Promise<void>((resolve) => {
+      answer = resolve;
+    }),
+    status: 500,
+  });
   await act(async () => void pushPage('D2dDoRequisitionCreateWebView', { orderNumber: '7' }));
   const { instance } = await frame();
   await act(async () => answer());
@@ -156,7 +214,14 @@ test.each([
 ])('%s is saved as %s', (address, name) => expect(documentName(address)).toBe(name));
 
 test('documents come over https only', () => {
-  expect(['https://tovalin.example/a.pdf', 'http://tovalin.example/a.pdf', 'file:///data/token', `${settings.webUrl}.example/a.pdf`].filter(mayDownload)).toEqual(['https://tovalin.example/a.pdf']);
+  expect(
+    [
+      'https://tovalin.example/a.pdf',
+      'http://tovalin.example/a.pdf',
+      'file:///data/token',
+      `${settings.webUrl}.example/a.pdf`,
+    ].filter(mayDownload),
+  ).toEqual(['https://tovalin.example/a.pdf']);
 });
 
 const agreement = 'https://tovalin.example/files/Agreement.pdf';
@@ -184,7 +249,9 @@ test('two documents that are named alike are told apart, and nothing outlives th
   await openApp({ page: ['PdfFullScreenPage', { address: 'https://tovalin.example/1/INV.pdf', title: 'First' }] });
   await see(/\/1\/INV.pdf/);
   await goBack();
-  await act(async () => void pushPage('PdfFullScreenPage', { address: 'https://tovalin.example/2/INV.pdf', title: 'Second' }));
+  await act(
+    async () => void pushPage('PdfFullScreenPage', { address: 'https://tovalin.example/2/INV.pdf', title: 'Second' }),
+  );
   await see(/\/2\/INV.pdf/);
   expect(inCache()).toEqual(['documents']);
   await act(async () => signOut('customer'));

@@ -22,7 +22,9 @@ export default function AboutUsPage() {
     <Page title={t('about_us')} event="AboutUsPage" padded={false}>
       <SharedCard style={styles.card}>
         <Chapter heading={t('about_us')} text={t('ab_intro')} />
-        {chapters.map(([heading, text]) => <Chapter key={heading} heading={heading} text={t(text)} />)}
+        {chapters.map(([heading, text]) => (
+          <Chapter key={heading} heading={heading} text={t(text)} />
+        ))}
         <View>
           <Text kind="brandTitle">OUR BUSINESS</Text>
           <Text kind="strong">Main Business</Text>

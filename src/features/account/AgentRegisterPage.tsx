@@ -49,14 +49,18 @@ export default function AgentRegisterPage({ target }: Heading) {
   const phone = `09${values.phone}`;
   const send = () => {
     if (!checkSamePasswords(form)) return undefined;
-    return customer.post(path`agent-portal/register`, {
-      ...values,
-      phone: values.phone ? phone : undefined,
-      term_conditions: values.term_conditions ? 1 : '',
-      category_id: business?.id,
-      custom_business_type: business && !ownBusiness ? undefined : values.custom_business_type,
-      city_id: city?.city_id,
-    }, { multipart: true });
+    return customer.post(
+      path`agent-portal/register`,
+      {
+        ...values,
+        phone: values.phone ? phone : undefined,
+        term_conditions: values.term_conditions ? 1 : '',
+        category_id: business?.id,
+        custom_business_type: business && !ownBusiness ? undefined : values.custom_business_type,
+        city_id: city?.city_id,
+      },
+      { multipart: true },
+    );
   };
 
   const chooseCity = async () => {
@@ -64,7 +68,13 @@ export default function AgentRegisterPage({ target }: Heading) {
     if (chosen) set('city_id', chosen);
   };
   const chooseBusiness = async () => {
-    const chosen = await choose({ title: t('select_busin_type'), path: path`business-type`, reader: BusinessTypeResponse, label: ({ name }) => name, chosen: business });
+    const chosen = await choose({
+      title: t('select_busin_type'),
+      path: path`business-type`,
+      reader: BusinessTypeResponse,
+      label: ({ name }) => name,
+      chosen: business,
+    });
     if (!chosen) return;
     set('category_id', chosen);
     // a field that only now appears has not been refused
@@ -76,30 +86,88 @@ export default function AgentRegisterPage({ target }: Heading) {
       <BrandLogo name="newAgent" />
       <View style={styles.sections}>
         <Section title={phrase(t('agent'), t('information'))}>
-          <FormField label={`${t('name')} (EN)`} required icon="person" autoCapitalize="words" autoComplete="name" {...field('name')} />
+          <FormField
+            label={`${t('name')} (EN)`}
+            required
+            icon="person"
+            autoCapitalize="words"
+            autoComplete="name"
+            {...field('name')}
+          />
           <FormField label={`${t('name')} (${t('mm')})`} icon="person" {...field('name_mm')} />
           <PhoneField label={t('phone')} required {...field('phone')} />
-          <FormField label={phrase(t('email'), t('address'))} required icon="mail" keyboardType="email-address" autoComplete="email" {...field('email')} />
+          <FormField
+            label={phrase(t('email'), t('address'))}
+            required
+            icon="mail"
+            keyboardType="email-address"
+            autoComplete="email"
+            {...field('email')}
+          />
           <NewPasswordFields password={field('password')} repeated={field('cpassword')} />
           <FormField label={t('nrc')} required {...field('nrc_no')} />
           <View style={styles.row}>
-            <View style={styles.half}><PhotoField label={t('nrc_front')} required quality={0.2} value={values.nrc_front} onChange={(photo) => set('nrc_front', photo)} error={errors.nrc_front} /></View>
-            <View style={styles.half}><PhotoField label={t('nrc_back')} required quality={0.8} value={values.nrc_back} onChange={(photo) => set('nrc_back', photo)} error={errors.nrc_back} /></View>
+            <View style={styles.half}>
+              <PhotoField
+                label={t('nrc_front')}
+                required
+                quality={0.2}
+                value={values.nrc_front}
+                onChange={(photo) => set('nrc_front', photo)}
+                error={errors.nrc_front}
+              />
+            </View>
+            <View style={styles.half}>
+              <PhotoField
+                label={t('nrc_back')}
+                required
+                quality={0.8}
+                value={values.nrc_back}
+                onChange={(photo) => set('nrc_back', photo)}
+                error={errors.nrc_back}
+              />
+            </View>
           </View>
         </Section>
         <Section title={t('location')}>
-          <ChoiceField label={t('city')} required icon="location" placeholder={t('select_city')} value={city?.city_name} error={errors.city_id} onPress={chooseCity} />
+          <ChoiceField
+            label={t('city')}
+            required
+            icon="location"
+            placeholder={t('select_city')}
+            value={city?.city_name}
+            error={errors.city_id}
+            onPress={chooseCity}
+          />
           <FormField label={t('address')} required autoComplete="street-address" {...field('address')} />
         </Section>
         <Section title={phrase(t('business'), t('information'))}>
-          <ChoiceField label={t('business_type')} placeholder={t('select_busin_type')} value={business?.name} error={errors.category_id ?? errors.custom_business_type} onPress={chooseBusiness} />
+          <ChoiceField
+            label={t('business_type')}
+            placeholder={t('select_busin_type')}
+            value={business?.name}
+            error={errors.category_id ?? errors.custom_business_type}
+            onPress={chooseBusiness}
+          />
           {ownBusiness && <FormField label={t('other')} {...field('custom_business_type')} />}
         </Section>
       </View>
-      <TermsConsent kind="agent" agreed={values.term_conditions} onChange={(agreed) => set('term_conditions', agreed)} error={errors.term_conditions} />
+      <TermsConsent
+        kind="agent"
+        agreed={values.term_conditions}
+        onChange={(agreed) => set('term_conditions', agreed)}
+        error={errors.term_conditions}
+      />
       <View style={styles.row}>
         <Button label={t('tlogin')} look="outlined" onPress={goBack} style={styles.half} />
-        <RequestButton label={t('register')} send={send} onSuccess={() => replacePage('AgentTwoStepLoginPage', { phone, target })} {...form.refusals} blocking style={styles.half} />
+        <RequestButton
+          label={t('register')}
+          send={send}
+          onSuccess={() => replacePage('AgentTwoStepLoginPage', { phone, target })}
+          {...form.refusals}
+          blocking
+          style={styles.half}
+        />
       </View>
     </Page>
   );

@@ -27,7 +27,9 @@ export default function CityPickerPage({ close }: { close: Close<City> }) {
             keyExtractor={({ city_id }) => city_id}
             keyboardShouldPersistTaps="handled"
             ListEmptyComponent={<EmptySlipView />}
-            renderItem={({ item }) => <MenuRow icon="location" label={known(item.city_name)} end={false} onPress={() => close(item)} />}
+            renderItem={({ item }) => (
+              <MenuRow icon="location" label={known(item.city_name)} end={false} onPress={() => close(item)} />
+            )}
           />
         )}
       </ApiContentView>

@@ -23,7 +23,11 @@ type Entrance = {
 
 const entrances = {
   customer: { client: customer, path: path`login/twostep`, enter: ({ access_token }) => enterAsCustomer(access_token) },
-  agent: { client: agent, path: path`agent-portal/login/twostep`, enter: ({ access_token, agent_guard_token }) => signIn('agent', access_token, agent_guard_token) },
+  agent: {
+    client: agent,
+    path: path`agent-portal/login/twostep`,
+    enter: ({ access_token, agent_guard_token }) => signIn('agent', access_token, agent_guard_token),
+  },
 } satisfies Record<string, Entrance>;
 
 type Props = Heading & { entrance: keyof typeof entrances; phone: string };
@@ -43,7 +47,10 @@ export default function CodePage({ entrance, phone, ...heading }: Props) {
 
   return (
     <Page title={t('otp_verify')}>
-      <StepIntroduction picture={require('../../../assets/icon/otp.png')} text={`${t('sent_otp')} ${phone}\n${t('expire_otp')}`} />
+      <StepIntroduction
+        picture={require('../../../assets/icon/otp.png')}
+        text={`${t('sent_otp')} ${phone}\n${t('expire_otp')}`}
+      />
       <OtpCells label={t('please_otp')} {...form.field('otp_code')} />
       <RequestButton
         label={t('confirm')}

@@ -35,11 +35,21 @@ type ContactForm = {
 };
 
 const suggestion = { types: '2', title: 'sugg', typeLabel: 'sug_type', choosesAnew: true, cancel: true } as const;
-const contact = { types: '1', title: 'contact_us', typeLabel: 'contact_message_type', choosesAnew: true, cancel: false } as const;
+const contact = {
+  types: '1',
+  title: 'contact_us',
+  typeLabel: 'contact_message_type',
+  choosesAnew: true,
+  cancel: false,
+} as const;
 const request = { types: '3', title: 's_request', typeLabel: 'service_request_type', cancel: true } as const;
 
 const forms = {
-  tovalinContact: { ...contact, event: 'TovalinContactUsPage', office: ['contact', 'point_con', 'partnership', 'news_issue'] },
+  tovalinContact: {
+    ...contact,
+    event: 'TovalinContactUsPage',
+    office: ['contact', 'point_con', 'partnership', 'news_issue'],
+  },
   tovalinSuggestion: { ...suggestion, event: 'TovalinSuggestion' },
   tovalinRequest: { ...request, event: 'TovalinServiceRequestPage', choosesAnew: true },
   kelmContact: { ...contact, event: 'KelmContactUsPage', office: ['contact', 'point_con', 'partnership'] },
@@ -57,7 +67,11 @@ export default function ContactFormPage({ form, close }: { form: keyof typeof fo
     void loadProfile();
   };
   return (
-    <Page title={t(settings.title)} event={settings.event} actions={[{ icon: 'home', label: t('home'), onPress: () => resetToPage('KelmFuelPage') }]}>
+    <Page
+      title={t(settings.title)}
+      event={settings.event}
+      actions={[{ icon: 'home', label: t('home'), onPress: () => resetToPage('KelmFuelPage') }]}
+    >
       <ApiStateView result={types.result} retry={retry}>
         {({ data }) => (
           <>
@@ -87,7 +101,12 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
 
   const chooseType = async () => {
     if (settings.choosesAnew) setType('');
-    const type = await choose({ title: t(settings.typeLabel), items: types, label: (one) => one.contact_message_type_name ?? '', chosen });
+    const type = await choose({
+      title: t(settings.typeLabel),
+      items: types,
+      label: (one) => one.contact_message_type_name ?? '',
+      chosen,
+    });
     if (type) setType(String(type.contact_message_type_id));
   };
   const finish = async () => {
@@ -98,7 +117,13 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
   return (
     <>
       <FormField label={t('name')} icon="person" autoCapitalize="words" autoComplete="name" {...form.field('name')} />
-      <FormField label={t('email')} icon="mail" keyboardType="email-address" autoComplete="email" {...form.field('email')} />
+      <FormField
+        label={t('email')}
+        icon="mail"
+        keyboardType="email-address"
+        autoComplete="email"
+        {...form.field('email')}
+      />
       <FormField label={t('phone')} icon="call" keyboardType="phone-pad" autoComplete="tel" {...form.field('phone')} />
       <ChoiceField
         label={t(settings.typeLabel)}
@@ -110,8 +135,17 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
       <FormField label={t('subject')} autoCapitalize="sentences" {...form.field('subject')} />
       <FormField label={t('message')} autoCapitalize="sentences" multiline {...form.field('message')} />
       <View style={styles.buttons}>
-        {settings.cancel && <Button label={t('cancel')} look="outlined" onPress={() => close()} style={styles.button} />}
-        <RequestButton label={t('send')} blocking send={() => customer.post(path`contact-message/store`, form.values)} onSuccess={finish} {...form.refusals} style={styles.button} />
+        {settings.cancel && (
+          <Button label={t('cancel')} look="outlined" onPress={() => close()} style={styles.button} />
+        )}
+        <RequestButton
+          label={t('send')}
+          blocking
+          send={() => customer.post(path`contact-message/store`, form.values)}
+          onSuccess={finish}
+          {...form.refusals}
+          style={styles.button}
+        />
       </View>
     </>
   );

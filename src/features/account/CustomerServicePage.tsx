@@ -28,9 +28,12 @@ export default function CustomerServicePage() {
           <Image source={require('../../../assets/images/c_service.png')} style={styles.picture} contentFit="contain" />
           <View style={styles.contact}>
             <Text kind="strong">{label}</Text>
-            {phones.split(' ').filter((phone) => !isBlank(phone)).map((phone) => (
-              <Button key={phone} label={phone} icon="call" onPress={() => openOutside(`tel://${phone}`)} />
-            ))}
+            {phones
+              .split(' ')
+              .filter((phone) => !isBlank(phone))
+              .map((phone) => (
+                <Button key={phone} label={phone} icon="call" onPress={() => openOutside(`tel://${phone}`)} />
+              ))}
           </View>
         </SharedCard>
       ))}

@@ -28,14 +28,18 @@ export default function EditProfilePage({ close }: { close: Close<true> }) {
   // what is changed here must not be an old copy, so the form waits for the answer
   const [asked, setAsked] = useState(false);
   const ask = () => loadProfile().then(() => setAsked(true));
-  useEffect(() => { void ask(); }, []);
+  useEffect(() => {
+    void ask();
+  }, []);
   const retry = () => {
     setAsked(false);
     void ask();
   };
   return (
     <Page title={t('editp')} event="profile_update_page">
-      <ApiStateView result={asked ? result : loading} retry={retry}>{(profile) => <ProfileForm profile={profile} close={close} />}</ApiStateView>
+      <ApiStateView result={asked ? result : loading} retry={retry}>
+        {(profile) => <ProfileForm profile={profile} close={close} />}
+      </ApiStateView>
     </Page>
   );
 }
@@ -55,7 +59,12 @@ function ProfileForm({ profile, close }: { profile: CustomerProfile; close: Clos
   });
   const { nickname, bio, ...others } = form.values;
   // an emptied text is left out: the service then keeps the old one
-  const send = () => customer.post(path`customer/profile-photo/update`, { ...others, nickname: nickname || undefined, bio: bio || undefined }, { multipart: true });
+  const send = () =>
+    customer.post(
+      path`customer/profile-photo/update`,
+      { ...others, nickname: nickname || undefined, bio: bio || undefined },
+      { multipart: true },
+    );
   const finish = () => {
     void loadProfile();
     showFloatingSnackBar('Successfully uploaded', 'success');
@@ -65,10 +74,28 @@ function ProfileForm({ profile, close }: { profile: CustomerProfile; close: Clos
     <>
       <View style={styles.pictures}>
         <View style={styles.picture}>
-          <PhotoField label={t('profile_img')} button={t('select_profile')} present={profile.profile} quality={0.8} shape={1} value={form.values.profile} error={form.errors.profile} onChange={(photo) => form.set('profile', photo)} />
+          <PhotoField
+            label={t('profile_img')}
+            button={t('select_profile')}
+            present={profile.profile}
+            quality={0.8}
+            shape={1}
+            value={form.values.profile}
+            error={form.errors.profile}
+            onChange={(photo) => form.set('profile', photo)}
+          />
         </View>
         <View style={styles.picture}>
-          <PhotoField label="Report Logo" button={t('select_report_logo')} present={profile.report_logo} quality={0.8} shape={1} value={form.values.report_logo} error={form.errors.report_logo} onChange={(logo) => form.set('report_logo', logo)} />
+          <PhotoField
+            label="Report Logo"
+            button={t('select_report_logo')}
+            present={profile.report_logo}
+            quality={0.8}
+            shape={1}
+            value={form.values.report_logo}
+            error={form.errors.report_logo}
+            onChange={(logo) => form.set('report_logo', logo)}
+          />
         </View>
       </View>
       <FormField label={t('nickname')} maxLength={200} autoCapitalize="words" {...form.field('nickname')} />
@@ -76,7 +103,10 @@ function ProfileForm({ profile, close }: { profile: CustomerProfile; close: Clos
         label={t('gender')}
         value={form.values.gender}
         error={form.errors.gender}
-        options={[{ value: MALE, label: t('male') }, { value: FEMALE, label: t('female') }]}
+        options={[
+          { value: MALE, label: t('male') },
+          { value: FEMALE, label: t('female') },
+        ]}
         onChange={(gender) => form.set('gender', gender)}
       />
       <DateField label={t('dob')} min="1950-01-01" max={today()} opensOn="1990-01-01" {...form.field('dob')} />

@@ -17,10 +17,19 @@ export default function ForgotPasswordPage() {
     <Page title={t('forget')} event="otp_page">
       <StepIntroduction picture={require('../../../assets/icon/forgot_pass.jpg')} text={t('allow_otp')} />
       {/* the whole number, as the service wants it here */}
-      <FormField label={t('phone')} placeholder={t('enter_phone')} icon="call" keyboardType="phone-pad" autoComplete="tel" {...form.field('phone')} />
+      <FormField
+        label={t('phone')}
+        placeholder={t('enter_phone')}
+        icon="call"
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        {...form.field('phone')}
+      />
       <RequestButton
         label={t('request_reset')}
-        send={() => (form.checkFilled({ phone: t('insert_phone') }) ? customer.post(path`send-otp`, { phone }) : undefined)}
+        send={() =>
+          form.checkFilled({ phone: t('insert_phone') }) ? customer.post(path`send-otp`, { phone }) : undefined
+        }
         onSuccess={() => pushPage('ResetPasswordPage', { phone })}
         {...form.refusals}
       />

@@ -105,10 +105,29 @@ export default function LoginPage({ brand, target, pendingItem }: Heading & { br
       <BrandLogo name={logo} />
       <PhoneField label={t('phone')} {...form.field('phone')} />
       <FormField label={t('pass')} password autoComplete="current-password" {...form.field('password')} />
-      {resets && <Button label={t('forget')} look="plain" onPress={() => pushPage('ForgotPasswordPage')} style={styles.forgotten} />}
+      {resets && (
+        <Button
+          label={t('forget')}
+          look="plain"
+          onPress={() => pushPage('ForgotPasswordPage')}
+          style={styles.forgotten}
+        />
+      )}
       <View style={styles.buttons}>
-        <Button label={t('tregister')} look="outlined" onPress={() => register({ target: target && `${target}_regis`, pendingItem })} style={styles.button} />
-        <RequestButton label={t('login')} send={send} onSuccess={(answer) => next(answer, phone, { target, pendingItem })} {...form.refusals} blocking style={styles.button} />
+        <Button
+          label={t('tregister')}
+          look="outlined"
+          onPress={() => register({ target: target && `${target}_regis`, pendingItem })}
+          style={styles.button}
+        />
+        <RequestButton
+          label={t('login')}
+          send={send}
+          onSuccess={(answer) => next(answer, phone, { target, pendingItem })}
+          {...form.refusals}
+          blocking
+          style={styles.button}
+        />
       </View>
       {picture && <Image source={picture} style={styles.picture} contentFit="contain" accessible={false} />}
     </Page>

@@ -25,7 +25,15 @@ export function OfficeCard({ lines }: { lines: TextKey[] }) {
         </View>
       ))}
       <View style={[styles.map, { backgroundColor: soft }]}>
-        <OfficeMap place={[latitude, longitude]} tiles={settings.mapTiles} title="Kelm gas & oil" text="public co.ltd" color={brand} background={soft} dom={{ scrollEnabled: false }} />
+        <OfficeMap
+          place={[latitude, longitude]}
+          tiles={settings.mapTiles}
+          title="Kelm gas & oil"
+          text="public co.ltd"
+          color={brand}
+          background={soft}
+          dom={{ scrollEnabled: false }}
+        />
       </View>
     </SharedCard>
   );
@@ -33,7 +41,13 @@ export function OfficeCard({ lines }: { lines: TextKey[] }) {
 
 const styles = StyleSheet.create({
   card: { marginTop: spacing.huge },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, paddingVertical: spacing.medium, borderBottomWidth: StyleSheet.hairlineWidth },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.medium,
+    paddingVertical: spacing.medium,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
   text: { flex: 1 },
   map: { height: 250, marginTop: spacing.medium, borderRadius: radius.card, overflow: 'hidden' },
 });

@@ -30,7 +30,16 @@ export default function OfficeMap({ place, tiles, title, text, color, background
     if (tiles) tileLayer(tiles, { maxZoom: 19 }).addTo(map);
     const told = document.createElement('div');
     told.append(Object.assign(document.createElement('b'), { textContent: title }), document.createElement('br'), text);
-    marker([latitude, longitude], { icon: divIcon({ html: pin(color), className: '', iconSize: [40, 40], iconAnchor: [20, 38], popupAnchor: [0, -34] }), alt: title })
+    marker([latitude, longitude], {
+      icon: divIcon({
+        html: pin(color),
+        className: '',
+        iconSize: [40, 40],
+        iconAnchor: [20, 38],
+        popupAnchor: [0, -34],
+      }),
+      alt: title,
+    })
       .bindPopup(told)
       .addTo(map);
     return () => void map.remove();

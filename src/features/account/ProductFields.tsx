@@ -24,10 +24,19 @@ export const describeProducts = (products: ProductUse[]) =>
     products
       .filter(({ change }) => change > 0)
       .sort((a, b) => a.change - b.change)
-      .map(({ terminal, product, liter }) => ({ terminal_id: String(terminal?.terminal_id ?? ''), product_id: String(product?.product_id ?? ''), liter })),
+      .map(({ terminal, product, liter }) => ({
+        terminal_id: String(terminal?.terminal_id ?? ''),
+        product_id: String(product?.product_id ?? ''),
+        liter,
+      })),
   );
 
-type Props = { terminals: TerminalStorages[]; products: ProductUse[]; onChange: (products: ProductUse[]) => void; errors: FieldErrors };
+type Props = {
+  terminals: TerminalStorages[];
+  products: ProductUse[];
+  onChange: (products: ProductUse[]) => void;
+  errors: FieldErrors;
+};
 
 /** From which terminals the applicant takes which products, and how much. */
 export function ProductFields({ terminals, products, onChange, errors }: Props) {
@@ -35,25 +44,50 @@ export function ProductFields({ terminals, products, onChange, errors }: Props) 
   const { brand } = useColors();
   const latest = Math.max(...products.map(({ change }) => change));
   return products.map((row, index) => {
-    const change = (changed: Partial<ProductUse>) => onChange(products.map((one, place) => (place === index ? { ...row, ...changed, change: latest + 1 } : one)));
+    const change = (changed: Partial<ProductUse>) =>
+      onChange(products.map((one, place) => (place === index ? { ...row, ...changed, change: latest + 1 } : one)));
     const chooseTerminal = async () => {
       if (!terminals.length) return showFloatingSnackBar('There is no terminal to select', 'danger');
-      const terminal = await choose({ title: t('terminals'), items: terminals, label: (one) => one.terminal_name ?? '', chosen: row.terminal });
+      const terminal = await choose({
+        title: t('terminals'),
+        items: terminals,
+        label: (one) => one.terminal_name ?? '',
+        chosen: row.terminal,
+      });
       if (terminal) change({ terminal });
     };
     const chooseProduct = async () => {
       if (!row.terminal?.storages.length) return showFloatingSnackBar('There is no product to select', 'danger');
-      const product = await choose({ title: 'Products', items: row.terminal.storages, label: (one) => one.product_name ?? '', chosen: row.product });
+      const product = await choose({
+        title: 'Products',
+        items: row.terminal.storages,
+        label: (one) => one.product_name ?? '',
+        chosen: row.product,
+      });
       if (product) change({ product });
     };
     return (
       <View key={index} style={[styles.row, { borderColor: brand }]}>
         <View style={styles.choices}>
           <View style={styles.choice}>
-            <ChoiceField label={t('terminals')} required placeholder={t('pls_choose')} value={row.terminal?.terminal_name} error={errors.terminal_id} onPress={chooseTerminal} />
+            <ChoiceField
+              label={t('terminals')}
+              required
+              placeholder={t('pls_choose')}
+              value={row.terminal?.terminal_name}
+              error={errors.terminal_id}
+              onPress={chooseTerminal}
+            />
           </View>
           <View style={styles.choice}>
-            <ChoiceField label={t('type')} required placeholder={t('pls_choose')} value={row.product?.product_name} error={errors.product_id} onPress={chooseProduct} />
+            <ChoiceField
+              label={t('type')}
+              required
+              placeholder={t('pls_choose')}
+              value={row.product?.product_name}
+              error={errors.product_id}
+              onPress={chooseProduct}
+            />
           </View>
         </View>
         <FormField

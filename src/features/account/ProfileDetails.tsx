@@ -31,8 +31,18 @@ export function ProfileDetails({ profile }: { profile: CustomerProfile }) {
       <InfoRow label={t('contact_email')} value={profile.contact_email} />
       <InfoRow label={t('contact_address')} value={profile.company_address} />
       <View style={styles.logoRow}>
-        <Text kind="label" style={styles.label}>{t('invoice_logo')}</Text>
-        {isBlank(profile.report_logo) ? <Text kind="value">-</Text> : <Image source={profile.report_logo} style={[styles.logo, { borderColor: line }]} accessibilityLabel={t('invoice_logo')} />}
+        <Text kind="label" style={styles.label}>
+          {t('invoice_logo')}
+        </Text>
+        {isBlank(profile.report_logo) ? (
+          <Text kind="value">-</Text>
+        ) : (
+          <Image
+            source={profile.report_logo}
+            style={[styles.logo, { borderColor: line }]}
+            accessibilityLabel={t('invoice_logo')}
+          />
+        )}
       </View>
     </SharedCard>
   );

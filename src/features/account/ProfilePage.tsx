@@ -26,17 +26,28 @@ export default function ProfilePage({ close }: { close: Close<true> }) {
   // while the page closes after a logout it keeps its own look
   const [cameAsGuest] = useState(!signedIn);
   const result = useProfileState((state) => state.result);
-  useEffect(() => { void loadProfile(); }, []);
+  useEffect(() => {
+    void loadProfile();
+  }, []);
 
   if (cameAsGuest && !signedIn) return <LoginPage brand="tovalin" target="profile" />;
 
   const openMenu = async () => {
-    const items = [{ label: t('editp'), open: () => pushPage('EditProfilePage') }, { label: t('change_pass'), open: () => pushPage('ChangePasswordPage') }];
+    const items = [
+      { label: t('editp'), open: () => pushPage('EditProfilePage') },
+      { label: t('change_pass'), open: () => pushPage('ChangePasswordPage') },
+    ];
     const chosen = await choose({ title: t('profile'), items, label: ({ label }) => label });
     void chosen?.open();
   };
   return (
-    <Page title={t('profile')} event="profile_page" padded={false} onRefresh={loadProfile} actions={[{ icon: 'more', label: t('menu'), onPress: openMenu }]}>
+    <Page
+      title={t('profile')}
+      event="profile_page"
+      padded={false}
+      onRefresh={loadProfile}
+      actions={[{ icon: 'more', label: t('menu'), onPress: openMenu }]}
+    >
       <ApiStateView result={result} retry={loadProfile}>
         {(profile) => (
           <View style={styles.body}>
@@ -56,22 +67,40 @@ function Owner({ profile }: { profile: CustomerProfile }) {
   const t = useTexts();
   const { line } = useColors();
   const balances = [
-    { value: isBlank(profile.deposit) ? '-' : formatAmount(profile.deposit), unit: t('kyat'), caption: t('your_acc_prepay') },
-    { value: isBlank(profile.borrow) ? '0' : formatAmount(profile.borrow), unit: t('kyat'), caption: t('your_acc_borrow') },
-    { value: isBlank(profile.point) ? '-' : formatAmount(profile.point), unit: t('point'), caption: t('your_acc_point') },
+    {
+      value: isBlank(profile.deposit) ? '-' : formatAmount(profile.deposit),
+      unit: t('kyat'),
+      caption: t('your_acc_prepay'),
+    },
+    {
+      value: isBlank(profile.borrow) ? '0' : formatAmount(profile.borrow),
+      unit: t('kyat'),
+      caption: t('your_acc_borrow'),
+    },
+    {
+      value: isBlank(profile.point) ? '-' : formatAmount(profile.point),
+      unit: t('point'),
+      caption: t('your_acc_point'),
+    },
   ];
   return (
     <SharedCard>
       <View style={styles.owner}>
         <UserAvatar address={profile.profile} size={60} />
-        <Text kind="brandTitle" numberOfLines={2} style={styles.name}>{orDash(profile.name)}</Text>
+        <Text kind="brandTitle" numberOfLines={2} style={styles.name}>
+          {orDash(profile.name)}
+        </Text>
       </View>
       <View style={[styles.balances, { borderColor: line }]}>
         {balances.map(({ value, unit, caption }) => (
           <View key={caption} style={styles.balance}>
-            <Text kind="brandTitle" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5}>{value}</Text>
+            <Text kind="brandTitle" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5}>
+              {value}
+            </Text>
             <Text kind="note">{unit}</Text>
-            <Text kind="label" center>{caption}</Text>
+            <Text kind="label" center>
+              {caption}
+            </Text>
           </View>
         ))}
       </View>
@@ -83,14 +112,26 @@ function Owner({ profile }: { profile: CustomerProfile }) {
 function Warning({ message }: { message: string }) {
   const { warning } = useColors();
   if (isBlank(message)) return null;
-  return <View style={[styles.warning, { backgroundColor: `${warning}40` }]}><Text color="danger" accessibilityRole="alert">{message}</Text></View>;
+  return (
+    <View style={[styles.warning, { backgroundColor: `${warning}40` }]}>
+      <Text color="danger" accessibilityRole="alert">
+        {message}
+      </Text>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   body: { paddingBottom: spacing.large },
   owner: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   name: { flex: 1 },
-  balances: { flexDirection: 'row', gap: spacing.small, marginTop: spacing.medium, paddingTop: spacing.medium, borderTopWidth: 1 },
+  balances: {
+    flexDirection: 'row',
+    gap: spacing.small,
+    marginTop: spacing.medium,
+    paddingTop: spacing.medium,
+    borderTopWidth: 1,
+  },
   balance: { flex: 1, alignItems: 'center' },
   warning: { marginHorizontal: 10, padding: spacing.small, borderRadius: radius.button },
 });

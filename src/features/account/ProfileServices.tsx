@@ -16,33 +16,62 @@ type Tile = { label: string; picture: number; shown?: boolean; open: () => void 
 /** What the customer can do from the profile. What is not open to this one takes no room. */
 export function ProfileServices({ profile, onLoggedOut }: { profile: CustomerProfile; onLoggedOut: () => void }) {
   const t = useTexts();
-  const leave = async () => { if (await logOut()) onLoggedOut(); };
+  const leave = async () => {
+    if (await logOut()) onLoggedOut();
+  };
   const tiles: Tile[] = [
     {
-      label: t('admin_panel'), picture: require('../../../assets/icon/admin_panel.png'), shown: profile.wholesalepanel_approve !== '0',
-      open: () => pushPage('AdminPanelWebView', { url: profile.wholesalepanel_link, title: t('admin_panel'), lang: webLanguage() }),
+      label: t('admin_panel'),
+      picture: require('../../../assets/icon/admin_panel.png'),
+      shown: profile.wholesalepanel_approve !== '0',
+      open: () =>
+        pushPage('AdminPanelWebView', {
+          url: profile.wholesalepanel_link,
+          title: t('admin_panel'),
+          lang: webLanguage(),
+        }),
     },
-    { label: t('order'), picture: require('../../../assets/icon/admin_my_order.png'), open: () => pushPage('OrderTypeChooser', { orderType: Number(profile.type_no) }) },
     {
-      label: 'Purchase Demand Order', picture: require('../../../assets/icon/admin_my_order.png'), shown: profile.wholesalepanel_approve === '1',
+      label: t('order'),
+      picture: require('../../../assets/icon/admin_my_order.png'),
+      open: () => pushPage('OrderTypeChooser', { orderType: Number(profile.type_no) }),
+    },
+    {
+      label: 'Purchase Demand Order',
+      picture: require('../../../assets/icon/admin_my_order.png'),
+      shown: profile.wholesalepanel_approve === '1',
       open: () => pushPage('PurchaseDemandOrderListPage'),
     },
-    { label: t('cre_regis'), picture: require('../../../assets/icon/admin_credit_registration.png'), open: () => pushPage('CreditRegistrationWebPage') },
     {
-      label: t('importer_do'), picture: require('../../../assets/icon/importer_do.png'), shown: profile.importer_do_requistion_approve === '1',
+      label: t('cre_regis'),
+      picture: require('../../../assets/icon/admin_credit_registration.png'),
+      open: () => pushPage('CreditRegistrationWebPage'),
+    },
+    {
+      label: t('importer_do'),
+      picture: require('../../../assets/icon/importer_do.png'),
+      shown: profile.importer_do_requistion_approve === '1',
       open: () => pushPage('ImporterDoMenu'),
     },
-    { label: t('stock_balance'), picture: require('../../../assets/icon/transaction.png'), open: () => pushPage('StockBalanceWebView') },
+    {
+      label: t('stock_balance'),
+      picture: require('../../../assets/icon/transaction.png'),
+      open: () => pushPage('StockBalanceWebView'),
+    },
     { label: t('logout'), picture: require('../../../assets/icon/logout.png'), open: leave },
   ];
   return (
     <SharedCard style={styles.tiles}>
-      {tiles.filter(({ shown = true }) => shown).map(({ label, picture, open }) => (
-        <Touchable key={label} onPress={open} style={styles.tile}>
-          <Image source={picture} style={styles.picture} contentFit="contain" />
-          <Text kind="value" center>{label}</Text>
-        </Touchable>
-      ))}
+      {tiles
+        .filter(({ shown = true }) => shown)
+        .map(({ label, picture, open }) => (
+          <Touchable key={label} onPress={open} style={styles.tile}>
+            <Image source={picture} style={styles.picture} contentFit="contain" />
+            <Text kind="value" center>
+              {label}
+            </Text>
+          </Touchable>
+        ))}
     </SharedCard>
   );
 }

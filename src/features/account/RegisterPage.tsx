@@ -14,7 +14,12 @@ import { BrandLogo, NewPasswordFields, PhoneField, checkSamePasswords } from './
 import type { Heading } from './loginTargets';
 import { TermsConsent, type TermsKind } from './TermsConsent';
 
-type Brand = { name: (t: Translate) => string; event: string; terms: TermsKind; login: 'CustomerLoginPage' | 'KelmLoginPage' };
+type Brand = {
+  name: (t: Translate) => string;
+  event: string;
+  terms: TermsKind;
+  login: 'CustomerLoginPage' | 'KelmLoginPage';
+};
 
 const brands = {
   tovalin: { name: () => 'Tovalin', event: 'MyTovalinRegisterPage', terms: 'wholesale', login: 'CustomerLoginPage' },
@@ -42,13 +47,37 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
   return (
     <Page title={phrase(name(t), t('registration'))} event={event}>
       <BrandLogo name={brand} />
-      <FormField label={t('name')} required icon="person" autoCapitalize="words" autoComplete="name" {...form.field('name')} />
+      <FormField
+        label={t('name')}
+        required
+        icon="person"
+        autoCapitalize="words"
+        autoComplete="name"
+        {...form.field('name')}
+      />
       <PhoneField label={t('phone')} required {...form.field('phone')} />
       <NewPasswordFields password={form.field('password')} repeated={form.field('cpassword')} />
-      <TermsConsent kind={terms} agreed={values.term_conditions} onChange={(agreed) => form.set('term_conditions', agreed)} error={form.errors.term_conditions} />
+      <TermsConsent
+        kind={terms}
+        agreed={values.term_conditions}
+        onChange={(agreed) => form.set('term_conditions', agreed)}
+        error={form.errors.term_conditions}
+      />
       <View style={styles.buttons}>
-        <Button label={t('tlogin')} look="outlined" onPress={() => replacePage(login, { target: target?.replace(/_regis$/, ''), pendingItem })} style={styles.button} />
-        <RequestButton label={t('register')} send={send} onSuccess={() => replacePage('OtpPage', { phone, target, pendingItem })} {...form.refusals} blocking style={styles.button} />
+        <Button
+          label={t('tlogin')}
+          look="outlined"
+          onPress={() => replacePage(login, { target: target?.replace(/_regis$/, ''), pendingItem })}
+          style={styles.button}
+        />
+        <RequestButton
+          label={t('register')}
+          send={send}
+          onSuccess={() => replacePage('OtpPage', { phone, target, pendingItem })}
+          {...form.refusals}
+          blocking
+          style={styles.button}
+        />
       </View>
     </Page>
   );

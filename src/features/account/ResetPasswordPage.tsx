@@ -41,7 +41,11 @@ export default function ResetPasswordPage({ phone }: { phone: string }) {
       <FormField label={t('new_pass')} password autoComplete="new-password" {...form.field('password')} />
       <RequestButton
         label={t('confirm')}
-        send={() => (form.checkFilled({ otp: t('require_otp'), password: t('insert_pass') }) ? customer.post(path`forgot-password`, { phone, ...form.values }, { reader: CodeResponse }) : undefined)}
+        send={() =>
+          form.checkFilled({ otp: t('require_otp'), password: t('insert_pass') })
+            ? customer.post(path`forgot-password`, { phone, ...form.values }, { reader: CodeResponse })
+            : undefined
+        }
         onSuccess={finish}
         {...form.refusals}
       />

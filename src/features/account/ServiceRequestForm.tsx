@@ -46,7 +46,11 @@ export default function ServiceRequestForm({ serviceId }: { serviceId?: string }
   };
   return (
     <Page title={t('service_rq_form')}>
-      <ApiContentView path={path`service-request/check-torequest`} query={{ service_id: serviceId ?? FUEL_MARKET }} reader={ServiceRequestCheckResponse}>
+      <ApiContentView
+        path={path`service-request/check-torequest`}
+        query={{ service_id: serviceId ?? FUEL_MARKET }}
+        reader={ServiceRequestCheckResponse}
+      >
         {({ data }) => <Application asked={data} onStored={finish} />}
       </ApiContentView>
     </Page>
@@ -96,7 +100,12 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
     form.showErrors({ terminal_id: [], product_id: [] });
   };
   const chooseCity = async () => {
-    const chosen = await choose({ title: 'Cities', items: asked.cities.filter(({ city_name }) => !isBlank(city_name)), label: ({ city_name }) => city_name, chosen: city });
+    const chosen = await choose({
+      title: 'Cities',
+      items: asked.cities.filter(({ city_name }) => !isBlank(city_name)),
+      label: ({ city_name }) => city_name,
+      chosen: city,
+    });
     if (chosen) form.set('city_id', chosen);
   };
 
@@ -121,7 +130,13 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
         <InfoRow label={t('service_request_type')} value={asked.service_type} />
       </SharedCard>
       {shownInputs.map(({ name, label, ...input }) => (
-        <FormField key={name} label={t(label)} required={asked[`required_${name}`] === 1} {...input} {...form.field(name)} />
+        <FormField
+          key={name}
+          label={t(label)}
+          required={asked[`required_${name}`] === 1}
+          {...input}
+          {...form.field(name)}
+        />
       ))}
       {asked.show_city === 1 && (
         <ChoiceField
@@ -134,11 +149,23 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
           onClear={() => form.set('city_id', undefined)}
         />
       )}
-      {asked.show_address === 1 && <FormField label={t('address')} required={asked.required_address === 1} multiline {...form.field('address')} />}
+      {asked.show_address === 1 && (
+        <FormField label={t('address')} required={asked.required_address === 1} multiline {...form.field('address')} />
+      )}
       {asksProducts && (
         <FieldFrame label={t('which_terminal')} required={asked.required_which_terminal === 1}>
-          <ProductFields terminals={asked.terminals} products={products} onChange={changeProducts} errors={form.errors} />
-          <Button label="More Product" icon="add" look="outlined" onPress={() => setProducts([...products, emptyProduct])} />
+          <ProductFields
+            terminals={asked.terminals}
+            products={products}
+            onChange={changeProducts}
+            errors={form.errors}
+          />
+          <Button
+            label="More Product"
+            icon="add"
+            look="outlined"
+            onPress={() => setProducts([...products, emptyProduct])}
+          />
         </FieldFrame>
       )}
       {asksTax && (
@@ -146,11 +173,22 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
           label={t('commercial_tax')}
           required={asked.required_can_show_commercial_tax === 1}
           value={paysTax}
-          options={[{ value: 1, label: 'Yes' }, { value: 0, label: 'No' }]}
+          options={[
+            { value: 1, label: 'Yes' },
+            { value: 0, label: 'No' },
+          ]}
           onChange={setPaysTax}
         />
       )}
-      <RequestButton label={t('confirm')} send={send} onSuccess={({ message }) => onStored(message)} {...form.refusals} fieldsShown={fieldsShown} blocking style={styles.confirm} />
+      <RequestButton
+        label={t('confirm')}
+        send={send}
+        onSuccess={({ message }) => onStored(message)}
+        {...form.refusals}
+        fieldsShown={fieldsShown}
+        blocking
+        style={styles.confirm}
+      />
     </>
   );
 }

@@ -14,7 +14,9 @@ const languages: { code: LanguageCode; name: string; fontFamily?: string }[] = [
   { code: 'en', name: 'English' },
   { code: 'uni', name: 'မြန်မာ(unicode)', fontFamily: myanmarFont },
   // in Zawgyi's own coding only where there is a font for it
-  settings.zawgyiFont ? { code: 'mm', name: 'ျမန္မာ(zawgyi)', fontFamily: settings.zawgyiFont } : { code: 'mm', name: 'မြန်မာ(zawgyi)', fontFamily: myanmarFont },
+  settings.zawgyiFont
+    ? { code: 'mm', name: 'ျမန္မာ(zawgyi)', fontFamily: settings.zawgyiFont }
+    : { code: 'mm', name: 'မြန်မာ(zawgyi)', fontFamily: myanmarFont },
   { code: 'zh', name: '中文' },
 ];
 
@@ -42,5 +44,11 @@ export default function SettingsLanguagePage() {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.medium, borderBottomWidth: StyleSheet.hairlineWidth },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.medium,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
 });

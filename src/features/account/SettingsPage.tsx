@@ -59,7 +59,9 @@ export default function SettingsPage({ brand, close }: { brand: keyof typeof bra
   const signedIn = useSignedIn();
   const profile = useProfile();
   const { event, title, ...open } = brands[brand];
-  useEffect(() => { void askForProfile(); }, []);
+  useEffect(() => {
+    void askForProfile();
+  }, []);
 
   const leave = async () => {
     logAnalyticsEvent('logout');
@@ -69,7 +71,11 @@ export default function SettingsPage({ brand, close }: { brand: keyof typeof bra
     <Page title={title(t)} event={event} padded={false}>
       <View style={styles.body}>
         <Group title={t('profile')}>
-          <MenuRow icon="person" label={t('profile')} onPress={() => (signedIn ? pushPage('ProfilePage') : open.askToLogin())} />
+          <MenuRow
+            icon="person"
+            label={t('profile')}
+            onPress={() => (signedIn ? pushPage('ProfilePage') : open.askToLogin())}
+          />
           {signedIn && <MenuRow icon="logout" color="danger" label={t('logout')} onPress={leave} />}
         </Group>
         <Group title={t('language')}>
@@ -85,7 +91,11 @@ export default function SettingsPage({ brand, close }: { brand: keyof typeof bra
         </Group>
         <Group title={t('other')}>
           {/* each type of customer has its own terms */}
-          <MenuRow icon="terms" label={t('terms')} onPress={() => open.readTerms(signedIn ? (profile?.type_no ?? '') : undefined)} />
+          <MenuRow
+            icon="terms"
+            label={t('terms')}
+            onPress={() => open.readTerms(signedIn ? (profile?.type_no ?? '') : undefined)}
+          />
           <MenuRow icon="privacy" label={t('privacy')} onPress={() => pushPage('TovalinPrivacyPolicyWebView')} />
           <MenuRow icon="info" label={t('about_us')} onPress={open.readAbout} />
           <MenuRow icon="star" label={t('benefit_fine')} onPress={open.readBenefits} />
@@ -109,14 +119,26 @@ function ThemeRow() {
   const t = useTexts();
   const mode = useThemeMode((state) => state.mode);
   const chooseTheme = async () => {
-    const chosen = await choose({ title: t('dark_app'), items: Object.keys(themes) as ThemeMode[], label: (one) => themes[one], chosen: mode });
+    const chosen = await choose({
+      title: t('dark_app'),
+      items: Object.keys(themes) as ThemeMode[],
+      label: (one) => themes[one],
+      chosen: mode,
+    });
     if (chosen) setThemeMode(chosen);
   };
   return (
     <MenuRow
       icon="theme"
       label={t('dark_app')}
-      end={<><Text kind="value" color="brand">{themes[mode]}</Text><Icon name="down" color="quiet" /></>}
+      end={
+        <>
+          <Text kind="value" color="brand">
+            {themes[mode]}
+          </Text>
+          <Icon name="down" color="quiet" />
+        </>
+      }
       onPress={chooseTheme}
     />
   );

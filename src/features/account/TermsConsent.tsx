@@ -32,7 +32,11 @@ type Shown = { client: Client; event?: string; parts: readonly (keyof TermsCatal
 const kinds = {
   agent: { client: agent, parts: ['agent-terms-conditions'] },
   customer: { client: customer, event: 'TermAndConditionPage', parts: customerParts },
-  wholesale: { client: customer, event: 'TermAndConditionPage', parts: ['wholesale-terms-conditions', ...customerParts] },
+  wholesale: {
+    client: customer,
+    event: 'TermAndConditionPage',
+    parts: ['wholesale-terms-conditions', ...customerParts],
+  },
 } satisfies Record<string, Shown>;
 export type TermsKind = keyof typeof kinds;
 
@@ -44,7 +48,15 @@ function TermsPart({ part, inner }: { part: Part; inner?: boolean }) {
     <View style={styles.part}>
       {!isBlank(part.title) && <Text kind={inner ? 'strong' : 'title'}>{part.title}</Text>}
       {!inner && !isBlank(part['sub-title']) && <Text kind="strong">{part['sub-title']}</Text>}
-      {part.list.map((entry, index) => (typeof entry === 'object' ? <TermsPart key={index} part={entry} inner /> : <Text key={index} kind="value">{entry}</Text>))}
+      {part.list.map((entry, index) =>
+        typeof entry === 'object' ? (
+          <TermsPart key={index} part={entry} inner />
+        ) : (
+          <Text key={index} kind="value">
+            {entry}
+          </Text>
+        ),
+      )}
     </View>
   );
 }
@@ -52,17 +64,29 @@ function TermsPart({ part, inner }: { part: Part; inner?: boolean }) {
 function Terms({ kind, close }: { kind: TermsKind; close: () => void }) {
   const t = useTexts();
   const { client, event, parts: names }: Shown = kinds[kind];
-  useEffect(() => { if (event) logAnalyticsEvent(event); }, [event]);
+  useEffect(() => {
+    if (event) logAnalyticsEvent(event);
+  }, [event]);
   return (
     <View style={styles.dialog}>
       <View style={styles.head}>
-        <Text kind="brandTitle" style={styles.title}>{t('terms')}</Text>
+        <Text kind="brandTitle" style={styles.title}>
+          {t('terms')}
+        </Text>
         <IconButton name="close" label={t('close')} onPress={close} />
       </View>
       <ApiContentView path={path`terms-conditions`} reader={TermsResponse} client={client}>
         {({ data }) => {
           const parts = names.map((name) => data?.[name]).filter((part) => part !== undefined);
-          return parts.length > 0 ? <ScrollView>{parts.map((part, index) => <TermsPart key={index} part={part} />)}</ScrollView> : <EmptySlipView />;
+          return parts.length > 0 ? (
+            <ScrollView>
+              {parts.map((part, index) => (
+                <TermsPart key={index} part={part} />
+              ))}
+            </ScrollView>
+          ) : (
+            <EmptySlipView />
+          );
         }}
       </ApiContentView>
     </View>
@@ -76,7 +100,12 @@ export function TermsConsent({ kind, agreed, onChange, error }: Props) {
   const t = useTexts();
   return (
     <View style={styles.consent}>
-      <Button label={t('read_terms')} icon="terms" look="plain" onPress={() => showDialog((close) => <Terms kind={kind} close={() => close()} />)} />
+      <Button
+        label={t('read_terms')}
+        icon="terms"
+        look="plain"
+        onPress={() => showDialog((close) => <Terms kind={kind} close={() => close()} />)}
+      />
       <CheckField label={t('agree_terms')} checked={agreed} onChange={onChange} error={error} />
     </View>
   );

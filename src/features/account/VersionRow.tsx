@@ -17,7 +17,8 @@ export function VersionRow() {
     void checkForUpdate().then(() => setAsking(false));
   }, []);
 
-  if (!remote) return <MenuRow icon="update" label={t('version')} end={<Text kind="value">{asking ? '...' : '2.-.-'}</Text>} />;
+  if (!remote)
+    return <MenuRow icon="update" label={t('version')} end={<Text kind="value">{asking ? '...' : '2.-.-'}</Text>} />;
   const { up_to_date, app_current_version: version, operating_system: system, app_latest_link: link } = remote;
   const isCurrent = up_to_date === 1;
   return (

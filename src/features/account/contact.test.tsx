@@ -9,34 +9,62 @@ test.each([
   ['TovalinContactUsPage', 'Message type', '1'],
   ['KelmSuggestionPage', 'Suggestion type', '2'],
   ['ContactRequestForm', 'Service type', '3'],
-] as const)('%s: a message is mended where the service refuses it, and the page closes when it is sent', async (page, label, types) => {
-  const { service, answer } = await openApp({ page: [page], given: ({ service: before }) => { before.answer('contact-message-type', { body: { result: 0, message: 'Not now' }, times: 1 }); } });
-  await press('Try Again');
-  await see('Subject');
-  expect(service.last('contact-message-type').query).toEqual({ type: types });
+] as const)(
+  '%s: a message is mended where the service refuses it, and the page closes when it is sent',
+  async (page, label, types) => {
+    const { service, answer } = await openApp({
+      page: [page],
+      given: ({ service: before }) => {
+        before.answer('contact-message-type', { body: { result: 0, message: 'Not now' }, times: 1 });
+      },
+    });
+    await press('Try Again');
+    await see('Subject');
+    expect(service.last('contact-message-type').query).toEqual({ type: types });
 
-  await press('Send');
-  await see('Please fill valid form');
-  expect(screen.getAllByText('Please fill this in.')).toHaveLength(3);
-  expect(service.last('contact-message/store').fields).toEqual({ name: 'Aung Min Thu', phone: '09420012345', email: 'aungminthu@example.com', subject: '', message: '' });
+    await press('Send');
+    await see('Please fill valid form');
+    expect(screen.getAllByText('Please fill this in.')).toHaveLength(3);
+    expect(service.last('contact-message/store').fields).toEqual({
+      name: 'Aung Min Thu',
+      phone: '09420012345',
+      email: 'aungminthu@example.com',
+      subject: '',
+      message: '',
+    });
 
-  await type('Subject', 'Night hours');
-  expect(screen.getAllByText('Please fill this in.')).toHaveLength(2);
-  await type('Message', 'Which stations are open at night?');
-  await press(`${label}: Please select`);
-  const [second] = { 1: ['Question about a payment'], 2: ['A petrol station'], 3: ['Door to door'] }[types];
-  await press(second!);
-  await press('Send');
-  await see('Your message has been sent.');
-  expect(service.last('contact-message/store').fields).toMatchObject({ contact_message_type_id: '2', subject: 'Night hours' });
-  await press('OK');
-  await miss('Subject');
-  await answer;
-});
+    await type('Subject', 'Night hours');
+    expect(screen.getAllByText('Please fill this in.')).toHaveLength(2);
+    await type('Message', 'Which stations are open at night?');
+    await press(`${label}: Please select`);
+    const [second] = { 1: ['Question about a payment'], 2: ['A petrol station'], 3: ['Door to door'] }[types];
+    await press(second!);
+    await press('Send');
+    await see('Your message has been sent.');
+    expect(service.last('contact-message/store').fields).toMatchObject({
+      contact_message_type_id: '2',
+      subject: 'Night hours',
+    });
+    await press('OK');
+    await miss('Subject');
+    await answer;
+  },
+);
 
 test.each([
-  ['TovalinSuggestionPage', async () => { await press('Suggestion type: The app'); await press('Close'); }],
-  ['ContactRequestForm', async () => { await press('Clear'); }],
+  [
+    'TovalinSuggestionPage',
+    async () => {
+      await press('Suggestion type: The app');
+      await press('Close');
+    },
+  ],
+  [
+    'ContactRequestForm',
+    async () => {
+      await press('Clear');
+    },
+  ],
 ] as const)('%s: a chosen type is taken back', async (page, takeBack) => {
   const { service } = await openApp({ page: [page] });
   await press(/: Please select/);
@@ -70,8 +98,16 @@ test('a customer applies for terminal wholesale and arrives at its price list', 
   await press('Confirm');
   await miss('Service request form');
   expect(service.last('service-request/store').fields).toEqual({
-    service_id: '1', email: 'aungminthu@example.com', nrc_number: '', company_name: 'Shwe Pyi Thar Transport', company_email: 'office@shwepyithar.example',
-    factory_name: '', petrol_station_name: '', address: 'No. 24, Baho Road, Sanchaung', city_id: '3', can_show_commercial_tax: '1',
+    service_id: '1',
+    email: 'aungminthu@example.com',
+    nrc_number: '',
+    company_name: 'Shwe Pyi Thar Transport',
+    company_email: 'office@shwepyithar.example',
+    factory_name: '',
+    petrol_station_name: '',
+    address: 'No. 24, Baho Road, Sanchaung',
+    city_id: '3',
+    can_show_commercial_tax: '1',
     // the second row was left alone
     describe_product: '[{"terminal_id":"1","product_id":"1","liter":"5000"}]',
   });

@@ -19,7 +19,9 @@ const logos: Record<LogoName, number> = {
 };
 
 /** Whose page this is. */
-export const BrandLogo = ({ name }: { name: LogoName }) => <Image source={logos[name]} style={styles.logo} contentFit="contain" accessible={false} />;
+export const BrandLogo = ({ name }: { name: LogoName }) => (
+  <Image source={logos[name]} style={styles.logo} contentFit="contain" accessible={false} />
+);
 
 /** What a step on the way in is about. */
 export const StepIntroduction = ({ picture, text }: { picture: number; text: string }) => (
@@ -36,7 +38,16 @@ export function PhoneField(field: Field) {
   const t = useTexts();
   // the service gets the typed number behind a 09 in any case
   const isWhole = /^[0+]/.test(field.value.trim());
-  return <FormField icon="call" prefix="09" keyboardType="phone-pad" autoComplete="username" hint={isWhole ? t('only_after_09') : undefined} {...field} />;
+  return (
+    <FormField
+      icon="call"
+      prefix="09"
+      keyboardType="phone-pad"
+      autoComplete="username"
+      hint={isWhole ? t('only_after_09') : undefined}
+      {...field}
+    />
+  );
 }
 
 type Typed = Pick<Field, 'value' | 'onChangeText' | 'error'>;
@@ -45,7 +56,13 @@ type Typed = Pick<Field, 'value' | 'onChangeText' | 'error'>;
 export function NewPasswordFields({ password, repeated }: { password: Typed; repeated: Typed }) {
   const t = useTexts();
   const [hidden, setHidden] = useState(true);
-  const both: Partial<Field> = { required: true, password: true, hidden, onHiddenChange: setHidden, autoComplete: 'new-password' };
+  const both: Partial<Field> = {
+    required: true,
+    password: true,
+    hidden,
+    onHiddenChange: setHidden,
+    autoComplete: 'new-password',
+  };
   return (
     <>
       <FormField label={t('pass')} {...both} {...password} />

@@ -14,8 +14,10 @@ type Move = (item?: string) => unknown;
 type Moves = Record<string, Move>;
 
 // without the shop or the seller that was meant, its list opens
-const openDoorToDoor: Move = (shopId) => (shopId ? replacePage('D2dCheckToBuyPage', { shopId }) : replacePage('D2dPriceListPage'));
-const openSeller: Move = (shopId) => (shopId ? replacePage('WsoSellerDetailPage', { shopId }) : replacePage('WsoPriceListPage'));
+const openDoorToDoor: Move = (shopId) =>
+  shopId ? replacePage('D2dCheckToBuyPage', { shopId }) : replacePage('D2dPriceListPage');
+const openSeller: Move = (shopId) =>
+  shopId ? replacePage('WsoSellerDetailPage', { shopId }) : replacePage('WsoPriceListPage');
 
 const loginTargets: Moves = {
   profile: () => resetToPage('ProfilePage'),
@@ -30,7 +32,8 @@ const loginTargets: Moves = {
   home: () => replacePage('KelmFuelPage'),
   borrow: () => replacePage('MicrofinanceOverviewPage'),
   gift_borrow: () => replacePage('GiftBorrowOverviewPage'),
-  petrol_station_retail: (shopId) => (shopId ? resetToPage('RetailShopDetailPage', { shopId }) : resetToPage('RetailShopListPage')),
+  petrol_station_retail: (shopId) =>
+    shopId ? resetToPage('RetailShopDetailPage', { shopId }) : resetToPage('RetailShopListPage'),
   ScanQrDoPrePage: () => resetToPage('DoQrScanPage'),
   shipment: () => resetToPage('ShipmentInformationList'),
   community: () => resetToPage('CommunityHomePage'),
@@ -71,4 +74,6 @@ async function openRegistrationTarget(message: string, { target = '', pendingIte
 
 /** Tells the user that the sign-in or the registration is complete, and opens what they were heading for. */
 export const handleLoginResult = (message: string, heading: Heading) =>
-  heading.target !== undefined && heading.target in registrationTargets ? openRegistrationTarget(message, heading) : openLoginTarget(heading);
+  heading.target !== undefined && heading.target in registrationTargets
+    ? openRegistrationTarget(message, heading)
+    : openLoginTarget(heading);

@@ -24,9 +24,17 @@ export const accountPages = {
   SettingsLanguagePage: page(() => import('./SettingsLanguagePage')),
   CustomerServicePage: page(() => import('./CustomerServicePage')),
   AboutUsPage: page(() => import('./AboutUsPage')),
-  ...pagesIn(() => import('./sitePages'), [
-    'FuelQualityBlogPage', 'BenefitFineWebPage', 'TermsWebPage', 'TovalinBenefitWebView', 'TovalinTermsWebView', 'TovalinPrivacyPolicyWebView',
-  ]),
+  ...pagesIn(
+    () => import('./sitePages'),
+    [
+      'FuelQualityBlogPage',
+      'BenefitFineWebPage',
+      'TermsWebPage',
+      'TovalinBenefitWebView',
+      'TovalinTermsWebView',
+      'TovalinPrivacyPolicyWebView',
+    ],
+  ),
 
   TovalinContactUsPage: member(() => import('./ContactFormPage'), { form: 'tovalinContact' }),
   TovalinSuggestionPage: member(() => import('./ContactFormPage'), { form: 'tovalinSuggestion' }),

@@ -9,27 +9,35 @@ import { miss, openApp, press, screen, see, type } from '../../../test/app';
 
 jest.mock('expo-image-picker');
 
-test.each(['ProfilePage', 'TovalinSettingsPage', 'KelmSettingsPage'] as const)('%s: after logging out the customer is a guest, and all else stays', async (page) => {
-  const { service, answer } = await openApp({ page: [page], as: ['customer', 'wallet', 'agent'], language: 'uni', dark: true });
-  const logOut = async () => {
-    await press(texts.logout);
-    await press(texts.logout_yes);
-  };
-  const refuses = service.answer('logout', { body: { result: 0, message: 'Not now' } });
-  await logOut();
-  await miss(texts.rysuerloutacc);
-  refuses();
-  service.answer('logout', { offline: true, times: 1 });
-  await logOut();
-  await see(/No Internet connection/);
-  expect(isSignedIn()).toBe(true);
+test.each(['ProfilePage', 'TovalinSettingsPage', 'KelmSettingsPage'] as const)(
+  '%s: after logging out the customer is a guest, and all else stays',
+  async (page) => {
+    const { service, answer } = await openApp({
+      page: [page],
+      as: ['customer', 'wallet', 'agent'],
+      language: 'uni',
+      dark: true,
+    });
+    const logOut = async () => {
+      await press(texts.logout);
+      await press(texts.logout_yes);
+    };
+    const refuses = service.answer('logout', { body: { result: 0, message: 'Not now' } });
+    await logOut();
+    await miss(texts.rysuerloutacc);
+    refuses();
+    service.answer('logout', { offline: true, times: 1 });
+    await logOut();
+    await see(/No Internet connection/);
+    expect(isSignedIn()).toBe(true);
 
-  await logOut();
-  expect(await answer).toBe(true);
-  expect((['customer', 'wallet', 'agent'] as const).map(isSignedIn)).toEqual([false, true, true]);
-  expect(useLanguage.getState().code).toBe('uni');
-  expect(readThemePref()).toBe('dark');
-});
+    await logOut();
+    expect(await answer).toBe(true);
+    expect((['customer', 'wallet', 'agent'] as const).map(isSignedIn)).toEqual([false, true, true]);
+    expect(useLanguage.getState().code).toBe('uni');
+    expect(readThemePref()).toBe('dark');
+  },
+);
 
 test('a guest finds the login in place of the profile', async () => {
   await openApp({ page: ['ProfilePage'], as: 'guest' });
@@ -37,17 +45,41 @@ test('a guest finds the login in place of the profile', async () => {
 });
 
 test.each([
-  [{ wholesalepanel_approve: '1', importer_do_requistion_approve: 0, warning_message: 'null' }, ['Admin panel', 'My orders', 'Purchase Demand Order', 'Credit registration', 'Stock balance', 'Log out']],
-  [{ wholesalepanel_approve: '0', importer_do_requistion_approve: 1, warning_message: 'Please pay your fine.' }, ['My orders', 'Credit registration', 'Importer DO', 'Stock balance', 'Log out']],
-])('the profile shows what is open to the customer, and a warning only where there is one: %j', async (profile, tiles) => {
-  await openApp({ page: ['ProfilePage'], given: ({ user }) => { user.profile = { ...profile, borrow: null, point: '-' }; } });
-  await see('User details');
-  const all = ['Admin panel', 'My orders', 'Purchase Demand Order', 'Credit registration', 'Importer DO', 'Stock balance', 'Log out'];
-  expect(all.filter((tile) => screen.queryByText(tile))).toEqual(tiles);
-  expect(screen.queryAllByRole('alert').map(({ props }) => props.children as string)).toEqual(profile.warning_message === 'null' ? [] : [profile.warning_message]);
-  await see('1,250,000');
-  await see('0');
-});
+  [
+    { wholesalepanel_approve: '1', importer_do_requistion_approve: 0, warning_message: 'null' },
+    ['Admin panel', 'My orders', 'Purchase Demand Order', 'Credit registration', 'Stock balance', 'Log out'],
+  ],
+  [
+    { wholesalepanel_approve: '0', importer_do_requistion_approve: 1, warning_message: 'Please pay your fine.' },
+    ['My orders', 'Credit registration', 'Importer DO', 'Stock balance', 'Log out'],
+  ],
+])(
+  'the profile shows what is open to the customer, and a warning only where there is one: %j',
+  async (profile, tiles) => {
+    await openApp({
+      page: ['ProfilePage'],
+      given: ({ user }) => {
+        user.profile = { ...profile, borrow: null, point: '-' };
+      },
+    });
+    await see('User details');
+    const all = [
+      'Admin panel',
+      'My orders',
+      'Purchase Demand Order',
+      'Credit registration',
+      'Importer DO',
+      'Stock balance',
+      'Log out',
+    ];
+    expect(all.filter((tile) => screen.queryByText(tile))).toEqual(tiles);
+    expect(screen.queryAllByRole('alert').map(({ props }) => props.children as string)).toEqual(
+      profile.warning_message === 'null' ? [] : [profile.warning_message],
+    );
+    await see('1,250,000');
+    await see('0');
+  },
+);
 
 test('a changed profile shows at once; a refused logo keeps what was typed', async () => {
   const photo = { uri: 'file:///me.jpg', fileName: 'me.jpg', mimeType: 'image/jpeg', width: 1, height: 1 };
@@ -63,7 +95,11 @@ test('a changed profile shows at once; a refused logo keeps what was typed', asy
     await press(button);
     await press('Camera');
   }
-  service.answer('customer/profile-photo/update', { status: 422, body: { errors: { report_logo: ['The logo is too large.'] } }, times: 1 });
+  service.answer('customer/profile-photo/update', {
+    status: 422,
+    body: { errors: { report_logo: ['The logo is too large.'] } },
+    times: 1,
+  });
   await press('Update profile');
   await see('The logo is too large.');
   expect(screen.getByLabelText('Nickname').props.value).toBe('Ko Aung');
@@ -81,7 +117,12 @@ test.each([
   ['spring', '1990-01-01'],
   ['1988-04-17', '1988-04-17'],
 ])('the calendar for a birth date of %s opens on %s', async (dob, opensOn) => {
-  await openApp({ page: ['EditProfilePage'], given: ({ user }) => { user.profile = { dob }; } });
+  await openApp({
+    page: ['EditProfilePage'],
+    given: ({ user }) => {
+      user.profile = { dob };
+    },
+  });
   await press(`Date of birth: ${dob}`);
   await press('OK');
   await see(`Date of birth: ${opensOn}`);
@@ -90,28 +131,31 @@ test.each([
 test.each([
   ['ChangePasswordPage', 'customer', 'customer/password/update', 'Tovalin login'],
   ['AgentChangePasswordPage', 'agent', 'agent-portal/password/update', 'Agent Portal login'],
-] as const)('%s: a new password ends the sign-in; until then what was typed stays', async (page, sender, call, login) => {
-  const { service, user } = await openApp({ page: [page], as: ['customer', 'wallet', 'agent'] });
-  await type('Old password', 'wrong');
-  await type('New password', 'kyaukse ');
-  await type('Confirm new password', 'kyaukse');
-  await press('Change password');
-  await see('The two passwords are not the same');
-  expect(service.received(call)).toEqual([]);
+] as const)(
+  '%s: a new password ends the sign-in; until then what was typed stays',
+  async (page, sender, call, login) => {
+    const { service, user } = await openApp({ page: [page], as: ['customer', 'wallet', 'agent'] });
+    await type('Old password', 'wrong');
+    await type('New password', 'kyaukse ');
+    await type('Confirm new password', 'kyaukse');
+    await press('Change password');
+    await see('The two passwords are not the same');
+    expect(service.received(call)).toEqual([]);
 
-  await type('New password', 'kyaukse');
-  await press('Change password');
-  await see('This is not your present password.');
-  await miss('The two passwords are not the same');
-  expect(screen.getByLabelText('New password').props.value).toBe('kyaukse');
+    await type('New password', 'kyaukse');
+    await press('Change password');
+    await see('This is not your present password.');
+    await miss('The two passwords are not the same');
+    expect(screen.getByLabelText('New password').props.value).toBe('kyaukse');
 
-  await type('Old password', 'mingalar');
-  await miss('This is not your present password.');
-  await press('Change password');
-  await see('Your password has been changed');
-  expect(user.password).toBe('kyaukse');
-  await press('OK');
-  await see(login);
-  await miss('You need to login');
-  expect((['customer', 'wallet', 'agent'] as const).filter((one) => !isSignedIn(one))).toEqual([sender]);
-});
+    await type('Old password', 'mingalar');
+    await miss('This is not your present password.');
+    await press('Change password');
+    await see('Your password has been changed');
+    expect(user.password).toBe('kyaukse');
+    await press('OK');
+    await see(login);
+    await miss('You need to login');
+    expect((['customer', 'wallet', 'agent'] as const).filter((one) => !isSignedIn(one))).toEqual([sender]);
+  },
+);

@@ -22,7 +22,12 @@ test.each([
 ])('an update at %s that cannot be opened is told', async (app_latest_link, tried) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No store'));
   const latest = { up_to_date: 0, operating_system: 'android', app_current_version: '2.1.2', app_latest_link };
-  await openApp({ page: ['KelmSettingsPage'], given: ({ service }) => { service.answer('check-for-update', { body: { result: 1, message: 'success', data: latest } }); } });
+  await openApp({
+    page: ['KelmSettingsPage'],
+    given: ({ service }) => {
+      service.answer('check-for-update', { body: { result: 1, message: 'success', data: latest } });
+    },
+  });
   await see('Tovalin is out of date');
   // the question on the home page has the same button, and comes later
   const [update] = screen.getAllByRole('button', { name: 'Update' });
@@ -32,12 +37,24 @@ test.each([
 });
 
 test('what the service wants of the customer first is told', async () => {
-  await openApp({ page: ['KelmSettingsPage'], given: ({ service }) => { service.answer('customer/profile', { body: { result: 0, message: 'Please add your address.', target: 'profile' } }); } });
+  await openApp({
+    page: ['KelmSettingsPage'],
+    given: ({ service }) => {
+      service.answer('customer/profile', {
+        body: { result: 0, message: 'Please add your address.', target: 'profile' },
+      });
+    },
+  });
   await see('Please add your address.');
 });
 
 test('without an answer the version stays unknown', async () => {
-  await openApp({ page: ['KelmSettingsPage'], given: ({ service }) => { service.answer('check-for-update', { status: 500 }); } });
+  await openApp({
+    page: ['KelmSettingsPage'],
+    given: ({ service }) => {
+      service.answer('check-for-update', { status: 500 });
+    },
+  });
   await see('2.-.-');
 });
 

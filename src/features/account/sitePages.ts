@@ -2,16 +2,41 @@ import { path } from '@/core/api/path';
 import { sitePage } from '@/core/web/sitePage';
 import type { Asked } from '@/core/web/SiteWebPage';
 
-const benefits = { title: 'benefit_fine', address: ({ lang, theme }: Asked) => path`benefit-fine?lang=${lang}&theme=${theme}` } as const;
+const benefits = {
+  title: 'benefit_fine',
+  address: ({ lang, theme }: Asked) => path`benefit-fine?lang=${lang}&theme=${theme}`,
+} as const;
 // the site knows a guest by this word
 const terms = (type = 'null', theme: string) => path`terms-conditions?type=${type}&theme=${theme}`;
 
 /** What the site has to read; each brand's settings open their own. */
 export default {
-  FuelQualityBlogPage: sitePage({ title: 'fuq', address: () => path`blog/fuel_quality`, event: 'BlogPage', sharesWith: 'detail', steps: true, awake: false }),
+  FuelQualityBlogPage: sitePage({
+    title: 'fuq',
+    address: () => path`blog/fuel_quality`,
+    event: 'BlogPage',
+    sharesWith: 'detail',
+    steps: true,
+    awake: false,
+  }),
   BenefitFineWebPage: sitePage({ ...benefits, event: 'KelmBenefitWebview', awake: false }),
-  TermsWebPage: sitePage<{ termsType?: string }>({ title: 'terms', address: ({ theme }, { termsType }) => terms(termsType, theme), event: 'KelmTermsAndConditionWebview', awake: false }),
+  TermsWebPage: sitePage<{ termsType?: string }>({
+    title: 'terms',
+    address: ({ theme }, { termsType }) => terms(termsType, theme),
+    event: 'KelmTermsAndConditionWebview',
+    awake: false,
+  }),
   TovalinBenefitWebView: sitePage({ ...benefits, event: 'TovalinBenefitWebview', history: 'arrow' }),
-  TovalinTermsWebView: sitePage<{ type?: string }>({ title: 'terms', address: ({ theme }, { type }) => terms(type, theme), event: 'TovalinTermsAndConditionWebview', history: 'arrow' }),
-  TovalinPrivacyPolicyWebView: sitePage({ title: 'privacy', address: ({ theme }) => path`privacy-policy?theme=${theme}`, event: 'TovalinPrivacyPolicyWebview', history: 'arrow' }),
+  TovalinTermsWebView: sitePage<{ type?: string }>({
+    title: 'terms',
+    address: ({ theme }, { type }) => terms(type, theme),
+    event: 'TovalinTermsAndConditionWebview',
+    history: 'arrow',
+  }),
+  TovalinPrivacyPolicyWebView: sitePage({
+    title: 'privacy',
+    address: ({ theme }) => path`privacy-policy?theme=${theme}`,
+    event: 'TovalinPrivacyPolicyWebview',
+    history: 'arrow',
+  }),
 };

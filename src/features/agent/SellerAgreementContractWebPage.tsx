@@ -21,13 +21,21 @@ export default function SellerAgreementContractWebPage({ close }: { close: Close
       person="agent"
       signed
       remembers
-      address={({ id, lang, theme }) => path`agent-portal/supermarket-seller-agreement-contract?slug=${id}&lang=${lang}&theme=${theme}`}
+      address={({ id, lang, theme }) =>
+        path`agent-portal/supermarket-seller-agreement-contract?slug=${id}&lang=${lang}&theme=${theme}`
+      }
       onMessage={(message) => {
         const file = message.indexOf(DOWNLOAD);
         if (file >= 0) void download(message.slice(file + DOWNLOAD.length));
         else if (message === 'success' || message === 'fail') close();
       }}
-      cover={downloading && <View style={[styles.progress, { backgroundColor: background }]}><ProgressRing fraction={fraction} size={120} /></View>}
+      cover={
+        downloading && (
+          <View style={[styles.progress, { backgroundColor: background }]}>
+            <ProgressRing fraction={fraction} size={120} />
+          </View>
+        )
+      }
       close={close}
     />
   );

@@ -9,8 +9,16 @@ export const agentPages = {
   ShopTransferCashbookPage: comingSoon(),
   DepositTransactionPage: comingSoon(),
   SellerAgreementContractWebPage: page(() => import('./SellerAgreementContractWebPage')),
-  ...pagesIn(() => import('./sitePages'), [
-    'AgentBankDepositWebView', 'AgentDepositPaySlipWebView', 'CashbookTransferPaySlipWebView', 'CashTransferWebPage',
-    'SellerAgreementFormWebPage', 'SupermarketContactToSellWebPage', 'SupermarketSaleWebPage',
-  ]),
+  ...pagesIn(
+    () => import('./sitePages'),
+    [
+      'AgentBankDepositWebView',
+      'AgentDepositPaySlipWebView',
+      'CashbookTransferPaySlipWebView',
+      'CashTransferWebPage',
+      'SellerAgreementFormWebPage',
+      'SupermarketContactToSellWebPage',
+      'SupermarketSaleWebPage',
+    ],
+  ),
 };

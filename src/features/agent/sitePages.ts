@@ -27,21 +27,28 @@ export default {
     onMessage: () => undefined,
   }),
   CashbookTransferPaySlipWebView: sitePage({
-    ...form, title: 'cashbook_transfer', address: ({ id, lang, theme }) => path`cashbook-transfer-payslip?slug=${id}&lang=${lang}&theme=${theme}`,
+    ...form,
+    title: 'cashbook_transfer',
+    address: ({ id, lang, theme }) => path`cashbook-transfer-payslip?slug=${id}&lang=${lang}&theme=${theme}`,
   }),
   CashTransferWebPage: sitePage({
-    ...form, title: 'cash_trans_from_shop', address: ({ id, lang, theme }) => path`cash-transfer-shop?slug=${id}&lang=${lang}&theme=${theme}`,
+    ...form,
+    title: 'cash_trans_from_shop',
+    address: ({ id, lang, theme }) => path`cash-transfer-shop?slug=${id}&lang=${lang}&theme=${theme}`,
   }),
   SellerAgreementFormWebPage: sitePage<object, true>({
     ...signed,
     title: (t) => phrase(t('market'), t('seller_agreement')),
-    address: ({ id, lang, theme }) => path`agent-portal/supermarket-seller-agreement-form?slug=${id}&lang=${lang}&theme=${theme}`,
-    remembers: true, answer: true,
+    address: ({ id, lang, theme }) =>
+      path`agent-portal/supermarket-seller-agreement-form?slug=${id}&lang=${lang}&theme=${theme}`,
+    remembers: true,
+    answer: true,
   }),
   SupermarketContactToSellWebPage: sitePage({
     ...selling,
     title: 'contact_to_sell',
-    address: ({ id, lang, theme }) => path`agent-portal/supermarket-contact-to-sell?slug=${id}&lang=${lang}&theme=${theme}`,
+    address: ({ id, lang, theme }) =>
+      path`agent-portal/supermarket-contact-to-sell?slug=${id}&lang=${lang}&theme=${theme}`,
   }),
   SupermarketSaleWebPage: sitePage({
     ...selling,

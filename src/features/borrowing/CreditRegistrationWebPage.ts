@@ -5,5 +5,6 @@ export default sitePage({
   title: 'cre_regis',
   person: 'customer',
   address: ({ id, lang, theme }) => path`credit-registration?uuid=${id}&lang=${lang}&theme=${theme}`,
-  steps: true, photos: true,
+  steps: true,
+  photos: true,
 });

@@ -14,25 +14,44 @@ import { radius, spacing, useColors } from '@/core/ui/theme';
 export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
   const t = useTexts();
   const { brand } = useColors();
-  return accounts.map(({ bank_name: bank, bank_logo: logo, bank_account_name: holder, bank_account_number: number }, index) => (
-    <SharedCard key={index} flush style={styles.account}>
-      <View style={[styles.logo, { borderColor: brand }]}>
-        {/* stays in sight where there is no logo */}
-        <Icon name="bank" color="quiet" />
-        <Image source={{ uri: logo }} contentFit="cover" style={StyleSheet.absoluteFill} accessible={false} />
-      </View>
-      <View style={styles.lines}>
-        <Text kind="strong">{orDash(bank)}</Text>
-        <Text kind="value">{orDash(holder)}</Text>
-        <Text kind="value" selectable>{orDash(number)}</Text>
-      </View>
-      {!isBlank(number) && <IconButton name="copy" color="brand" label={`${t('copy')} ${number}`} onPress={() => copyText(number, { shown: number })} />}
-    </SharedCard>
-  ));
+  return accounts.map(
+    ({ bank_name: bank, bank_logo: logo, bank_account_name: holder, bank_account_number: number }, index) => (
+      <SharedCard key={index} flush style={styles.account}>
+        <View style={[styles.logo, { borderColor: brand }]}>
+          {/* stays in sight where there is no logo */}
+          <Icon name="bank" color="quiet" />
+          <Image source={{ uri: logo }} contentFit="cover" style={StyleSheet.absoluteFill} accessible={false} />
+        </View>
+        <View style={styles.lines}>
+          <Text kind="strong">{orDash(bank)}</Text>
+          <Text kind="value">{orDash(holder)}</Text>
+          <Text kind="value" selectable>
+            {orDash(number)}
+          </Text>
+        </View>
+        {!isBlank(number) && (
+          <IconButton
+            name="copy"
+            color="brand"
+            label={`${t('copy')} ${number}`}
+            onPress={() => copyText(number, { shown: number })}
+          />
+        )}
+      </SharedCard>
+    ),
+  );
 }
 
 const styles = StyleSheet.create({
   account: { marginBottom: spacing.medium, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
-  logo: { width: 50, height: 50, borderWidth: 1, borderRadius: radius.button, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  logo: {
+    width: 50,
+    height: 50,
+    borderWidth: 1,
+    borderRadius: radius.button,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   lines: { flex: 1 },
 });

@@ -13,4 +13,6 @@ type Props = { channel: Channel; message: string; target: string };
 
 /** Says why a channel is closed to the customer and leads to what opens it; nothing where it is open. */
 export const ChannelNotice = ({ channel, message, target }: Props) =>
-  isBlank(message) && !ways[target] ? null : <LoginServiceButtons message={message} target={target} onPress={() => ways[target]?.(channel)} />;
+  isBlank(message) && !ways[target] ? null : (
+    <LoginServiceButtons message={message} target={target} onPress={() => ways[target]?.(channel)} />
+  );

@@ -42,12 +42,15 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
 
   const shop = result.state === 'data' ? result.data.data : undefined;
   const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => resetToPage(settings.startPage) }];
-  if (shop) actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });
+  if (shop)
+    actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });
   const ways = payTypes.filter(({ permission }) => shop?.[permission] === 1);
   const buys = signedIn && ways.length > 0;
-  const foot = !shop ? undefined
-    : !signedIn ? <Button label={t('please_login')} icon="login" onPress={() => askToLoginAt(channel, shopId, true)} />
-    : buys && <BuyButtons channel={channel} shop={shop} ways={ways} chosen={chosen} />;
+  const foot = !shop ? undefined : !signedIn ? (
+    <Button label={t('please_login')} icon="login" onPress={() => askToLoginAt(channel, shopId, true)} />
+  ) : (
+    buys && <BuyButtons channel={channel} shop={shop} ways={ways} chosen={chosen} />
+  );
   return (
     <Page title={t('choose_buy')} event={settings.event} actions={actions} foot={foot}>
       <ApiStateView result={result} retry={reload}>
@@ -56,7 +59,13 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
             <Text kind="brandHeading">{[shop_name, seller_name].find((name) => !isBlank(name)) ?? '-'}</Text>
             {buys && <Text kind="label">{t('choose_product')}</Text>}
             {[...shop_prices, ...wholesale_prices].map((price) => (
-              <PriceChoice key={idOf(price)} channel={channel} price={price} chosen={chosen.includes(idOf(price))} onPress={buys ? () => toggle(idOf(price)) : undefined} />
+              <PriceChoice
+                key={idOf(price)}
+                channel={channel}
+                price={price}
+                chosen={chosen.includes(idOf(price))}
+                onPress={buys ? () => toggle(idOf(price)) : undefined}
+              />
             ))}
           </View>
         )}

@@ -16,7 +16,12 @@ import { SiteWebPage } from '@/core/web/SiteWebPage';
 type Confirmation = {
   /** Where the site finishes the order, below which its number stands. */
   site: Path;
-  orderPage: 'RetailWholesaleOrderDetailScreen' | 'D2dOrderDetailScreen' | 'TerminalOrderDetailScreen' | 'WholesalerOrderDetailScreen' | 'PurchaseDemandDetailPage';
+  orderPage:
+    | 'RetailWholesaleOrderDetailScreen'
+    | 'D2dOrderDetailScreen'
+    | 'TerminalOrderDetailScreen'
+    | 'WholesalerOrderDetailScreen'
+    | 'PurchaseDemandDetailPage';
   /** The order takes this page's place, and what lies below stays; else only home does. */
   inPlace?: true;
   /** The site has one look for both themes. */
@@ -35,7 +40,14 @@ const confirmations = {
   doorToDoor: { site: path`d2d/order`, orderPage: 'D2dOrderDetailScreen', staysCovered: true, keepsAwake: true },
   terminal: { site: path`wholesale/order`, orderPage: 'TerminalOrderDetailScreen' },
   market: { site: path`wholesale2/order`, orderPage: 'WholesalerOrderDetailScreen', warning: 'Warning!' },
-  demand: { site: path`wholesale2/demand-order`, orderPage: 'PurchaseDemandDetailPage', inPlace: true, plain: true, title: 'Processing', warning: 'Warning!' },
+  demand: {
+    site: path`wholesale2/demand-order`,
+    orderPage: 'PurchaseDemandDetailPage',
+    inPlace: true,
+    plain: true,
+    title: 'Processing',
+    warning: 'Warning!',
+  },
 } satisfies Record<string, Confirmation>;
 
 type Props = { kind: keyof typeof confirmations; orderNumber: string; close: Close };
@@ -44,13 +56,28 @@ type Props = { kind: keyof typeof confirmations; orderNumber: string; close: Clo
 export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
   const t = useTexts();
   const { background } = useColors();
-  const { site, orderPage, inPlace, plain, title, warning, staysCovered, keepsAwake = false }: Confirmation = confirmations[kind];
+  const {
+    site,
+    orderPage,
+    inPlace,
+    plain,
+    title,
+    warning,
+    staysCovered,
+    keepsAwake = false,
+  }: Confirmation = confirmations[kind];
   const [confirmed, setConfirmed] = useState(false);
 
   const askToLeave = async () => {
     const leave = await showMessageDialog({
-      title: warning ?? `${t('warning')}!`, icon: 'warning', color: 'warning', message: 'Are you sure exit this page',
-      choices: [{ label: 'No', value: false, look: 'outlined' }, { label: 'Yes', value: true }],
+      title: warning ?? `${t('warning')}!`,
+      icon: 'warning',
+      color: 'warning',
+      message: 'Are you sure exit this page',
+      choices: [
+        { label: 'No', value: false, look: 'outlined' },
+        { label: 'Yes', value: true },
+      ],
     });
     if (leave) goHome();
   };
@@ -78,12 +105,14 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
       reload="none"
       awake={keepsAwake}
       onMessage={receive}
-      cover={(!confirmed || staysCovered) && (
-        <View style={[styles.cover, { backgroundColor: background }]}>
-          {!confirmed && <Text kind="title">{t('wait')}</Text>}
-          {!confirmed && <LoadingIndicator />}
-        </View>
-      )}
+      cover={
+        (!confirmed || staysCovered) && (
+          <View style={[styles.cover, { backgroundColor: background }]}>
+            {!confirmed && <Text kind="title">{t('wait')}</Text>}
+            {!confirmed && <LoadingIndicator />}
+          </View>
+        )
+      }
       close={close}
     />
   );

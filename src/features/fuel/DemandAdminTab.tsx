@@ -14,7 +14,9 @@ export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
   if (!useSignedIn()) {
     return (
       <>
-        <Text kind="title" style={styles.title}>Demand Admin</Text>
+        <Text kind="title" style={styles.title}>
+          Demand Admin
+        </Text>
         <ChannelNotice channel="market" message="Please login to manage demand" target="login" />
       </>
     );

@@ -31,10 +31,21 @@ const questions = [
   { name: 'do_you_collect_due_fine', label: 'collect_due_fine' },
 ] as const;
 const agreeFirst = 'Please agree to terms and conditions';
-const yesOrNo = [{ value: '1', label: 'Yes' }, { value: '0', label: 'No' }];
+const yesOrNo = [
+  { value: '1', label: 'Yes' },
+  { value: '0', label: 'No' },
+];
 
 /** A wholesaler sells against what a buyer asks for. */
-export default function DemandSaleFormPage({ demandId, demand, close }: { demandId: string; demand: PurchaseDemandCheckData; close: Close }) {
+export default function DemandSaleFormPage({
+  demandId,
+  demand,
+  close,
+}: {
+  demandId: string;
+  demand: PurchaseDemandCheckData;
+  close: Close;
+}) {
   const t = useTexts();
   useConfirmation('DemandOrderWebView');
   const { values, errors, set, field, showErrors, refusals } = useFields({
@@ -54,7 +65,12 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
   const total = exchange(values.amount, demand.price, '1');
 
   const chooseTerminal = async () => {
-    const terminal = await choose({ title: 'Terminals', items: demand.terminals, label: ({ terminal_name: name }) => name, chosen: values.terminal_id });
+    const terminal = await choose({
+      title: 'Terminals',
+      items: demand.terminals,
+      label: ({ terminal_name: name }) => name,
+      chosen: values.terminal_id,
+    });
     if (terminal) set('terminal_id', terminal);
   };
   const send = () => {
@@ -74,7 +90,13 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
     });
   };
 
-  const buyer = { name: demand.buyer_name, email: demand.buyer_email, phone: demand.buyer_phone, address: demand.buyer_address, city: demand.buyer_city };
+  const buyer = {
+    name: demand.buyer_name,
+    email: demand.buyer_email,
+    phone: demand.buyer_phone,
+    address: demand.buyer_address,
+    city: demand.buyer_city,
+  };
   return (
     <Page
       title="Purchase Demand Order Form"
@@ -101,15 +123,41 @@ export default function DemandSaleFormPage({ demandId, demand, close }: { demand
         <InfoRow label={t('pay_type')} value={demand.pay_method} />
       </SharedCard>
 
-      <AmountField label={t('amount_liter')} required {...field('amount')} hint={total ? `Total Price ${formatAmount(total)} ${t('kyat')}` : undefined} />
+      <AmountField
+        label={t('amount_liter')}
+        required
+        {...field('amount')}
+        hint={total ? `Total Price ${formatAmount(total)} ${t('kyat')}` : undefined}
+      />
       {asked.terminal_id && (
-        <ChoiceField label="Terminals" value={values.terminal_id?.terminal_name} placeholder="No Choice" error={errors.terminal_id} onPress={chooseTerminal} onClear={() => set('terminal_id', undefined)} />
+        <ChoiceField
+          label="Terminals"
+          value={values.terminal_id?.terminal_name}
+          placeholder="No Choice"
+          error={errors.terminal_id}
+          onPress={chooseTerminal}
+          onClear={() => set('terminal_id', undefined)}
+        />
       )}
       <FormField label={t('remark')} {...field('remark')} />
-      {questions.filter(({ name }) => asked[name]).map(({ name, label }) => (
-        <RadioField key={name} label={t(label)} value={values[name]} options={yesOrNo} onChange={(yes) => set(name, yes)} error={errors[name]} />
-      ))}
-      <TermsConsent kind="wholesale" agreed={values.term_conditions} onChange={(agreed) => set('term_conditions', agreed)} error={errors.term_conditions} />
+      {questions
+        .filter(({ name }) => asked[name])
+        .map(({ name, label }) => (
+          <RadioField
+            key={name}
+            label={t(label)}
+            value={values[name]}
+            options={yesOrNo}
+            onChange={(yes) => set(name, yes)}
+            error={errors[name]}
+          />
+        ))}
+      <TermsConsent
+        kind="wholesale"
+        agreed={values.term_conditions}
+        onChange={(agreed) => set('term_conditions', agreed)}
+        error={errors.term_conditions}
+      />
     </Page>
   );
 }

@@ -28,7 +28,12 @@ function ChosenDestination({ form: { cities }, fields: { values, errors, set, fi
   const t = useTexts();
   const city = cities.find(({ destination_city_id: id }) => id === values.destination_city_id);
   const chooseCity = async () => {
-    const chosen = await choose({ title: t('city'), items: cities, label: ({ destination_city_name: name }) => name, chosen: city });
+    const chosen = await choose({
+      title: t('city'),
+      items: cities,
+      label: ({ destination_city_name: name }) => name,
+      chosen: city,
+    });
     if (chosen) set('destination_city_id', chosen.destination_city_id);
   };
   return (
@@ -37,16 +42,28 @@ function ChosenDestination({ form: { cities }, fields: { values, errors, set, fi
         label={t('delivery_type')}
         required
         value={values.delivery_type ?? '1'}
-        options={[{ value: '1', label: t('own_arrangement') }, { value: '2', label: t('delivery') }]}
+        options={[
+          { value: '1', label: t('own_arrangement') },
+          { value: '2', label: t('delivery') },
+        ]}
         onChange={(way) => set('delivery_type', way)}
         error={errors.delivery_type}
       />
       {values.delivery_type === '2' && (
         <>
           {cities.length > 0 && (
-            <ChoiceField label={t('city')} required value={city?.destination_city_name} placeholder={`--${t('please_select')}--`} error={errors.destination_city_id} onPress={chooseCity} />
+            <ChoiceField
+              label={t('city')}
+              required
+              value={city?.destination_city_name}
+              placeholder={`--${t('please_select')}--`}
+              error={errors.destination_city_id}
+              onPress={chooseCity}
+            />
           )}
-          {values.destination_city_id === '0' && <FormField label={t('to_deli_city')} required {...field('custom_city')} />}
+          {values.destination_city_id === '0' && (
+            <FormField label={t('to_deli_city')} required {...field('custom_city')} />
+          )}
           <FormField label={t('address')} required {...field('destination_address')} />
         </>
       )}
@@ -55,4 +72,8 @@ function ChosenDestination({ form: { cities }, fields: { values, errors, set, fi
 }
 
 /** What a channel's order form shows of the destination. */
-export const destinationFields: Record<OrderSettings['destination'], ComponentType<Props> | undefined> = { none: undefined, last: LastDestination, chosen: ChosenDestination };
+export const destinationFields: Record<OrderSettings['destination'], ComponentType<Props> | undefined> = {
+  none: undefined,
+  last: LastDestination,
+  chosen: ChosenDestination,
+};

@@ -15,5 +15,7 @@ export function IssueTimeField({ value, error, onChange }: Props) {
     const time = day && (await chooseTime(title));
     if (time) onChange(`${day} ${time}`);
   };
-  return <ChoiceField label={title} value={value} icon="date" error={error} onPress={choose} onClear={() => onChange('')} />;
+  return (
+    <ChoiceField label={title} value={value} icon="date" error={error} onPress={choose} onClear={() => onChange('')} />
+  );
 }

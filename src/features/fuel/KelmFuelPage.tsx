@@ -36,7 +36,12 @@ export default function KelmFuelPage() {
   const [filter, setFilter] = useState<Filter>({});
 
   const chooseChannel = async () => {
-    const chosen = await choose({ title: t('category'), items: inOrder, label: (one) => t(channels[one].title), chosen: channel });
+    const chosen = await choose({
+      title: t('category'),
+      items: inOrder,
+      label: (one) => t(channels[one].title),
+      chosen: channel,
+    });
     if (chosen) setChannel(chosen);
   };
   const search = () => {
@@ -47,11 +52,21 @@ export default function KelmFuelPage() {
   };
 
   return (
-    <Page title={t('kelm')} event="kelm_page" actions={[{ icon: 'home', label: t('home'), onPress: goHome }]} padded={false}>
+    <Page
+      title={t('kelm')}
+      event="kelm_page"
+      actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}
+      padded={false}
+    >
       <SharedCard>
         <View style={styles.fields}>
           <View style={styles.wide}>
-            <ChoiceField label={t('category')} value={channel && t(channels[channel].title)} onPress={chooseChannel} onClear={() => setChannel(undefined)} />
+            <ChoiceField
+              label={t('category')}
+              value={channel && t(channels[channel].title)}
+              onPress={chooseChannel}
+              onClear={() => setChannel(undefined)}
+            />
           </View>
           {filters.map((kind) => (
             <View key={kind} style={styles.field}>
@@ -67,11 +82,22 @@ export default function KelmFuelPage() {
           ))}
         </View>
         <View style={styles.fields}>
-          <Button label={t('reset')} look="outlined" icon="reload" onPress={() => { setChannel(undefined); setFilter({}); }} style={styles.field} />
+          <Button
+            label={t('reset')}
+            look="outlined"
+            icon="reload"
+            onPress={() => {
+              setChannel(undefined);
+              setFilter({});
+            }}
+            style={styles.field}
+          />
           <Button label={t('search')} icon="search" onPress={search} style={styles.field} />
         </View>
       </SharedCard>
-      <View style={styles.pictures}><PictureSlider from={path`oil-slider`} interval={4000} /></View>
+      <View style={styles.pictures}>
+        <PictureSlider from={path`oil-slider`} interval={4000} />
+      </View>
       <KelmServiceMenu />
     </Page>
   );

@@ -22,13 +22,32 @@ type Entry = {
 const retail: number = require('../../../assets/icons/retail.png');
 
 const entries: Entry[] = [
-  { label: 'terminal', picture: require('../../../assets/icons/kelm_logo.png'), open: () => pushPage('WsoPriceListPage') },
+  {
+    label: 'terminal',
+    picture: require('../../../assets/icons/kelm_logo.png'),
+    open: () => pushPage('WsoPriceListPage'),
+  },
   { label: 'dtod', picture: require('../../../assets/icons/doortodoor.png'), open: () => pushPage('D2dPriceListPage') },
   { label: 'psr', picture: retail, open: () => pushPage('RetailShopListPage') },
-  { label: 'psw', picture: retail, open: () => pushPage('WholesaleShopListPage'), guest: () => askToLogin({ brand: 'kelm', target: 'wholesale' }) },
+  {
+    label: 'psw',
+    picture: retail,
+    open: () => pushPage('WholesaleShopListPage'),
+    guest: () => askToLogin({ brand: 'kelm', target: 'wholesale' }),
+  },
   { label: 'fuq', picture: require('../../../assets/icons/oil.png'), open: () => pushPage('FuelQualityBlogPage') },
-  { label: 'profile', picture: require('../../../assets/icons/account.png'), open: () => pushPage('ProfilePage'), guest: (t) => askToLogin({ brand: 'kelm', message: t('rysuerlinacc') }) },
-  { label: 'noti', picture: require('../../../assets/icons/noti.png'), open: () => pushPage('NotificationListPage'), guest: (t) => showColoredSnackBar(t('login_or_regis_acc'), 'danger') },
+  {
+    label: 'profile',
+    picture: require('../../../assets/icons/account.png'),
+    open: () => pushPage('ProfilePage'),
+    guest: (t) => askToLogin({ brand: 'kelm', message: t('rysuerlinacc') }),
+  },
+  {
+    label: 'noti',
+    picture: require('../../../assets/icons/noti.png'),
+    open: () => pushPage('NotificationListPage'),
+    guest: (t) => showColoredSnackBar(t('login_or_regis_acc'), 'danger'),
+  },
   { label: 'setting', picture: require('../../../assets/icons/gear.png'), open: () => pushPage('KelmSettingsPage') },
 ];
 
@@ -40,7 +59,9 @@ export function KelmServiceMenu() {
       {entries.map(({ label, picture, open, guest }) => (
         <SharedCard key={label} style={styles.entry} onPress={() => (guest && !isSignedIn() ? guest(t) : open())}>
           <Image source={picture} style={styles.picture} contentFit="contain" />
-          <Text kind="menu" style={styles.label}>{t(label)}</Text>
+          <Text kind="menu" style={styles.label}>
+            {t(label)}
+          </Text>
           <Icon name="chevron" color="quiet" />
         </SharedCard>
       ))}

@@ -13,7 +13,9 @@ export function Notice({ text, style }: { text: string | undefined; style?: Styl
   return (
     <SharedCard flush color={`${info}22`} style={[styles.notice, style]}>
       <Icon name="info" size={20} color="info" />
-      <Text kind="value" style={styles.text}>{text}</Text>
+      <Text kind="value" style={styles.text}>
+        {text}
+      </Text>
     </SharedCard>
   );
 }

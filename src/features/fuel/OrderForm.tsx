@@ -51,7 +51,15 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
     if (line) lines[idOf(item)] = line;
   }
   const total = totalOf(rules, lines);
-  const split = splitUp(total.kyat, { deposit: values.total_pay_method_deposit, borrow: values.total_pay_method_borrow, point: values.total_pay_method_point }, form.point_exchange_rate);
+  const split = splitUp(
+    total.kyat,
+    {
+      deposit: values.total_pay_method_deposit,
+      borrow: values.total_pay_method_borrow,
+      point: values.total_pay_method_point,
+    },
+    form.point_exchange_rate,
+  );
 
   const clearSplit = () => funds.forEach((fund) => fields.set(`total_pay_method_${fund}`, ''));
   const enter = (id: string, entry: Entry) => {
@@ -63,16 +71,18 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
 
   const send = () => {
     const missing = form.items.filter((item) => !lines[idOf(item)]);
-    if (missing.length === 0) return customer.post(order.store, orderFields(order, { form, purchase, lines, values, taken: split.taken }));
+    if (missing.length === 0)
+      return customer.post(order.store, orderFields(order, { form, purchase, lines, values, taken: split.taken }));
     const message = order.amountMissing ?? t('amount_required');
     showErrors(Object.fromEntries(missing.map((item) => [`amount_${idOf(item)}`, [message]])));
     showColoredSnackBar(message, 'danger');
   };
-  const showPoints = () => showMessageDialog({
-    title: t('order_total_point'),
-    message: values.pay_method?.is_point === '1' ? '0' : formatAmount(total.points),
-    choices: [{ label: t('ok'), value: true }],
-  });
+  const showPoints = () =>
+    showMessageDialog({
+      title: t('order_total_point'),
+      message: values.pay_method?.is_point === '1' ? '0' : formatAmount(total.points),
+      choices: [{ label: t('ok'), value: true }],
+    });
 
   return (
     <Page
@@ -81,7 +91,9 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
       foot={
         <>
           <View style={styles.total}>
-            <Text kind="label" style={styles.grow}>{t('order_total_price')} ({t('kyat')})</Text>
+            <Text kind="label" style={styles.grow}>
+              {t('order_total_price')} ({t('kyat')})
+            </Text>
             <Text kind="brandHeading">{formatAmount(total.kyat)}</Text>
           </View>
           <View style={styles.buttons}>
@@ -103,7 +115,10 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
         <Notice text={form.available} />
         <SharedCard flush>
           <InfoRow label={t('your_acc_prepay')} value={`${priceText(form.customer_current_deposits)} ${t('kyat')}`} />
-          <InfoRow label={t('your_acc_borrow')} value={`${priceText(form.customer_current_borrow_amounts)} ${t('kyat')}`} />
+          <InfoRow
+            label={t('your_acc_borrow')}
+            value={`${priceText(form.customer_current_borrow_amounts)} ${t('kyat')}`}
+          />
           <InfoRow label={t('your_acc_point')} value={priceText(form.customer_current_points)} />
         </SharedCard>
         <StockBalance table={form.stock_balance} />
@@ -121,18 +136,40 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
         ))}
         {Destination && (
           <View>
-            <Text kind="brandTitle" style={styles.heading}>{t('destination')}</Text>
+            <Text kind="brandTitle" style={styles.heading}>
+              {t('destination')}
+            </Text>
             <Destination form={form} fields={fields} />
           </View>
         )}
         <View>
-          <Text kind="brandTitle" style={styles.heading}>{t('choose_pay_method')}</Text>
-          <PaymentFields form={form} fields={fields} open={openFunds(order, values)} total={total.kyat} split={split} onMethodChange={clearSplit} />
+          <Text kind="brandTitle" style={styles.heading}>
+            {t('choose_pay_method')}
+          </Text>
+          <PaymentFields
+            form={form}
+            fields={fields}
+            open={openFunds(order, values)}
+            total={total.kyat}
+            split={split}
+            onMethodChange={clearSplit}
+          />
         </View>
         <View>
-          {order.asksIssueTime && <IssueTimeField value={values.estimate_issue_time} error={errors.estimate_issue_time} onChange={(time) => fields.set('estimate_issue_time', time)} />}
+          {order.asksIssueTime && (
+            <IssueTimeField
+              value={values.estimate_issue_time}
+              error={errors.estimate_issue_time}
+              onChange={(time) => fields.set('estimate_issue_time', time)}
+            />
+          )}
           <FormField label={t('remark')} {...fields.field('remark')} />
-          <TermsConsent kind={order.terms} agreed={values.term_conditions} onChange={(agreed) => fields.set('term_conditions', agreed)} error={errors.term_conditions} />
+          <TermsConsent
+            kind={order.terms}
+            agreed={values.term_conditions}
+            onChange={(agreed) => fields.set('term_conditions', agreed)}
+            error={errors.term_conditions}
+          />
         </View>
       </View>
     </Page>

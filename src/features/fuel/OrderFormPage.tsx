@@ -9,9 +9,24 @@ import { OrderForm } from './OrderForm';
 import { OrderFormResponse } from './records';
 
 /** The last step of a purchase, for every channel that sells in the app. */
-export default function OrderFormPage({ channel, purchase, close }: { channel: OrderChannel; purchase: Purchase; close: Close }) {
+export default function OrderFormPage({
+  channel,
+  purchase,
+  close,
+}: {
+  channel: OrderChannel;
+  purchase: Purchase;
+  close: Close;
+}) {
   const t = useTexts();
   const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, purchase);
-  if (result.state === 'data' && result.data.data) return <OrderForm channel={channel} purchase={purchase} form={result.data.data} close={close} />;
-  return <Page title={t('order_form')}><ApiStateView result={result} retry={reload}>{({ message }) => <EmptySlipView text={message} />}</ApiStateView></Page>;
+  if (result.state === 'data' && result.data.data)
+    return <OrderForm channel={channel} purchase={purchase} form={result.data.data} close={close} />;
+  return (
+    <Page title={t('order_form')}>
+      <ApiStateView result={result} retry={reload}>
+        {({ message }) => <EmptySlipView text={message} />}
+      </ApiStateView>
+    </Page>
+  );
 }

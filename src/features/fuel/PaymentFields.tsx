@@ -22,8 +22,18 @@ type FundSettings = {
 };
 
 const settings: Record<Fund, FundSettings> = {
-  deposit: { label: 'deposit_prepay', held: 'customer_current_deposits', heldLabel: 'your_acc_deposit', tooMuch: 'exceed_deposit' },
-  borrow: { label: 'borrow_amount', held: 'customer_current_borrow_amounts', heldLabel: 'borrow_balance', tooMuch: 'exceed_deposit' },
+  deposit: {
+    label: 'deposit_prepay',
+    held: 'customer_current_deposits',
+    heldLabel: 'your_acc_deposit',
+    tooMuch: 'exceed_deposit',
+  },
+  borrow: {
+    label: 'borrow_amount',
+    held: 'customer_current_borrow_amounts',
+    heldLabel: 'borrow_balance',
+    tooMuch: 'exceed_deposit',
+  },
   point: { label: 'points', held: 'customer_current_points', heldLabel: 'your_acc_point', tooMuch: 'exceed_point' },
 };
 
@@ -32,7 +42,14 @@ const left = (held: string, taken: Amount) => {
   return amount === undefined ? '-' : formatAmount(amount > taken ? amount - taken : 0n);
 };
 
-type Props = { form: OrderForm; fields: OrderFields; open: Fund[]; total: Amount; split: SplitUp; onMethodChange: () => void };
+type Props = {
+  form: OrderForm;
+  fields: OrderFields;
+  open: Fund[];
+  total: Amount;
+  split: SplitUp;
+  onMethodChange: () => void;
+};
 
 /** How the order is paid: a method, and for each fund that it opens how much of the total comes from there. */
 export function PaymentFields({ form, fields, open, total, split, onMethodChange }: Props) {
@@ -50,7 +67,13 @@ export function PaymentFields({ form, fields, open, total, split, onMethodChange
   return (
     <>
       {methods.length > 0 && (
-        <ChoiceField label={t('pay_method')} required value={method?.name} error={fields.errors.pay_method} onPress={chooseMethod} />
+        <ChoiceField
+          label={t('pay_method')}
+          required
+          value={method?.name}
+          error={fields.errors.pay_method}
+          onPress={chooseMethod}
+        />
       )}
       <Notice text={method?.text} style={styles.note} />
       {open.map((fund) => {
@@ -64,7 +87,11 @@ export function PaymentFields({ form, fields, open, total, split, onMethodChange
         return (
           <AmountField
             key={fund}
-            label={fund === 'point' && rate ? `${t(label)} (${countPoints(t, rate.point, 'point')} = ${rate.mmk} ${t('kyat')})` : t(label)}
+            label={
+              fund === 'point' && rate
+                ? `${t(label)} (${countPoints(t, rate.point, 'point')} = ${rate.mmk} ${t('kyat')})`
+                : t(label)
+            }
             required
             value={value}
             onChangeText={enter}
@@ -74,8 +101,18 @@ export function PaymentFields({ form, fields, open, total, split, onMethodChange
           />
         );
       })}
-      {open.length > 0 && <InfoRow label={t('balance_amount')} value={`${formatAmount(split.balance > 0n ? split.balance : 0n)} ${t('kyat')}`} color="brand" />}
-      {open.length > 0 && split.balance < 0n && <Text kind="value" color="danger" accessibilityRole="alert">{t('exceed_deposit_point')}</Text>}
+      {open.length > 0 && (
+        <InfoRow
+          label={t('balance_amount')}
+          value={`${formatAmount(split.balance > 0n ? split.balance : 0n)} ${t('kyat')}`}
+          color="brand"
+        />
+      )}
+      {open.length > 0 && split.balance < 0n && (
+        <Text kind="value" color="danger" accessibilityRole="alert">
+          {t('exceed_deposit_point')}
+        </Text>
+      )}
     </>
   );
 }

@@ -70,16 +70,30 @@ function ProductCard<Row>({ product, heading, cells, action, titlesOne }: Table<
         <Icon name="fuel" color={serverColor(product.product_color)} />
         <Text kind="brandTitle">{known(product.product_name)}</Text>
       </View>
-      {sections.length > (titlesOne ? 0 : 1) && <TabBar titles={sections.map(({ title }) => known(title))} selected={section === sections[selected] ? selected : 0} onSelect={setSelected} />}
+      {sections.length > (titlesOne ? 0 : 1) && (
+        <TabBar
+          titles={sections.map(({ title }) => known(title))}
+          selected={section === sections[selected] ? selected : 0}
+          onSelect={setSelected}
+        />
+      )}
       {section && rows.length > 0 && (
         <View style={styles.row}>
-          {heading(section).map((head) => <Text key={head} kind="note" style={styles.cell}>{known(head)}</Text>)}
+          {heading(section).map((head) => (
+            <Text key={head} kind="note" style={styles.cell}>
+              {known(head)}
+            </Text>
+          ))}
           {rows.some((row) => row.action) && <View style={styles.action} />}
         </View>
       )}
       {rows.map((row, index) => (
         <View key={index} style={[styles.row, styles.ruled, { borderColor: line }]}>
-          {row.cells.map((cell, column) => <Text key={column} kind="strong" style={styles.cell}>{known(cell)}</Text>)}
+          {row.cells.map((cell, column) => (
+            <Text key={column} kind="strong" style={styles.cell}>
+              {known(cell)}
+            </Text>
+          ))}
           {rows.some((other) => other.action) && <View style={styles.action}>{row.action}</View>}
         </View>
       ))}

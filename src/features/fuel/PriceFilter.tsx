@@ -37,10 +37,17 @@ export function FilterField({ kind, channelNumber = '', chosen, onChoose, disabl
   const t = useTexts();
   const { label, list } = kinds[kind];
   const ask = async () => {
-    const item = await choose({ title: t(label), path: list(channelNumber), reader: LookupResponse, label: (one) => one[`${kind}_name`] });
+    const item = await choose({
+      title: t(label),
+      path: list(channelNumber),
+      reader: LookupResponse,
+      label: (one) => one[`${kind}_name`],
+    });
     if (item) onChoose({ id: item[`${kind}_id`], name: item[`${kind}_name`] });
   };
-  return <ChoiceField label={t(label)} value={chosen?.name} disabled={disabled} onPress={ask} onClear={() => onChoose()} />;
+  return (
+    <ChoiceField label={t(label)} value={chosen?.name} disabled={disabled} onPress={ask} onClear={() => onChoose()} />
+  );
 }
 
 type Props = {
@@ -68,7 +75,9 @@ export function PriceFilter({ filters, channelNumber, asked, filter, onChange, o
       <Pressable accessibilityRole="button" aria-expanded={open} onPress={() => setOpen(!open)} style={styles.head}>
         <Image source={require('../../../assets/images/filter.png')} style={styles.picture} />
         <Text kind="strong">Filter</Text>
-        <Text kind="value" color="brand" numberOfLines={1} style={styles.chosen}>{open ? '' : filters.flatMap((kind) => asked?.[kind]?.name ?? []).join(', ')}</Text>
+        <Text kind="value" color="brand" numberOfLines={1} style={styles.chosen}>
+          {open ? '' : filters.flatMap((kind) => asked?.[kind]?.name ?? []).join(', ')}
+        </Text>
         <Icon name={open ? 'up' : 'down'} color="quiet" />
       </Pressable>
       {open && (
@@ -76,7 +85,12 @@ export function PriceFilter({ filters, channelNumber, asked, filter, onChange, o
           <View style={styles.row}>
             {filters.map((kind) => (
               <View key={kind} style={styles.field}>
-                <FilterField kind={kind} channelNumber={channelNumber} chosen={filter[kind]} onChoose={(choice) => onChange({ ...filter, [kind]: choice })} />
+                <FilterField
+                  kind={kind}
+                  channelNumber={channelNumber}
+                  chosen={filter[kind]}
+                  onChoose={(choice) => onChange({ ...filter, [kind]: choice })}
+                />
               </View>
             ))}
           </View>

@@ -20,7 +20,8 @@ import { PriceFilter, type Filter } from './PriceFilter';
 import { ShopListResponse } from './records';
 import { ShopCard } from './ShopCard';
 
-const queryOf = (kinds: FilterKind[], filter?: Filter) => filter && Object.fromEntries(kinds.map((kind) => [`${kind}_id`, filter[kind]?.id ?? '']));
+const queryOf = (kinds: FilterKind[], filter?: Filter) =>
+  filter && Object.fromEntries(kinds.map((kind) => [`${kind}_id`, filter[kind]?.id ?? '']));
 const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 type Props = { channel: ListChannel } & Filter;
@@ -56,7 +57,17 @@ function PriceList({ channel, product, city, terminal }: Props) {
       title={t(settings.title)}
       event={list.event}
       actions={[{ icon: 'reload', label: t('reload'), onPress: () => load() }]}
-      top={<PriceFilter filters={list.filters} channelNumber={settings.number} asked={asked} filter={filter} onChange={setFilter} onSearch={() => load(filter)} onReset={reset} />}
+      top={
+        <PriceFilter
+          filters={list.filters}
+          channelNumber={settings.number}
+          asked={asked}
+          filter={filter}
+          onChange={setFilter}
+          onSearch={() => load(filter)}
+          onReset={reset}
+        />
+      }
       scroll={false}
       padded={false}
     >
@@ -66,13 +77,15 @@ function PriceList({ channel, product, city, terminal }: Props) {
             data={data}
             keyExtractor={(shop, index) => `${shop.shop_id || shop.seller_id} ${index}`}
             renderItem={({ item }) => <ShopCard channel={channel} shop={item} />}
-            ListHeaderComponent={(
+            ListHeaderComponent={
               <>
                 <ChannelNotice channel={channel} message={warning} target={target} />
                 {list.ownPages?.(signedIn, data[0]?.shop_prices[0]) && <OwnPages channel={channel} />}
               </>
-            )}
-            ListEmptyComponent={<EmptySlipView text={t(Object.values(asked ?? {}).some(Boolean) ? 'no_data' : 'close_offer')} />}
+            }
+            ListEmptyComponent={
+              <EmptySlipView text={t(Object.values(asked ?? {}).some(Boolean) ? 'no_data' : 'close_offer')} />
+            }
             contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
           />
         )}
@@ -86,8 +99,20 @@ function OwnPages({ channel }: { channel: ListChannel }) {
   const t = useTexts();
   return (
     <View style={styles.row}>
-      <Button label={t('my_property')} look="plain" icon="person" onPress={() => openOwn(channel, () => pushPage('ProfilePage'))} />
-      <Button label={t('order_history')} look="plain" icon="order" onPress={() => openOwn(channel, () => pushPage('OrderTypeChooser', { orderType: Number(channels[channel].number) }))} />
+      <Button
+        label={t('my_property')}
+        look="plain"
+        icon="person"
+        onPress={() => openOwn(channel, () => pushPage('ProfilePage'))}
+      />
+      <Button
+        label={t('order_history')}
+        look="plain"
+        icon="order"
+        onPress={() =>
+          openOwn(channel, () => pushPage('OrderTypeChooser', { orderType: Number(channels[channel].number) }))
+        }
+      />
     </View>
   );
 }

@@ -14,12 +14,16 @@ export function PriceTable({ prices, kindsOf }: { prices: FuelPrice[]; kindsOf: 
   const signedIn = useSignedIn();
   const { soft, line } = useColors();
   const rows = prices.map((price) => ({ price, kinds: kindsOf(price, signedIn) }));
-  const columns = (Object.keys(priceKinds) as PriceKind[]).filter((kind) => rows.some(({ kinds }) => kinds.includes(kind)));
+  const columns = (Object.keys(priceKinds) as PriceKind[]).filter((kind) =>
+    rows.some(({ kinds }) => kinds.includes(kind)),
+  );
   if (rows.length === 0) return null;
   return (
     <View style={[styles.table, { borderColor: line }]}>
       <View style={[styles.row, { backgroundColor: soft }]}>
-        <Text kind="label" style={styles.product}>{t('type')}</Text>
+        <Text kind="label" style={styles.product}>
+          {t('type')}
+        </Text>
         {columns.map((kind) => (
           <View key={kind} style={styles.price}>
             <Text kind="label">{t(priceKinds[kind].label)}</Text>
@@ -29,7 +33,9 @@ export function PriceTable({ prices, kindsOf }: { prices: FuelPrice[]; kindsOf: 
       </View>
       {rows.map(({ price, kinds }, index) => (
         <View key={index} style={[styles.row, index > 0 && styles.ruled, { borderColor: line }]}>
-          <Text kind="strong" style={styles.product}>{orDash(price.product)}</Text>
+          <Text kind="strong" style={styles.product}>
+            {orDash(price.product)}
+          </Text>
           {columns.map((kind) => {
             const { price: field, point } = priceKinds[kind];
             const points = kinds.includes(kind) && point ? price[point] : '';
@@ -48,7 +54,13 @@ export function PriceTable({ prices, kindsOf }: { prices: FuelPrice[]; kindsOf: 
 
 const styles = StyleSheet.create({
   table: { borderWidth: StyleSheet.hairlineWidth, borderRadius: radius.button, overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, paddingHorizontal: spacing.medium, paddingVertical: spacing.tiny },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.small,
+    paddingHorizontal: spacing.medium,
+    paddingVertical: spacing.tiny,
+  },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth },
   product: { flex: 1 },
   price: { width: '28%', alignItems: 'flex-end' },

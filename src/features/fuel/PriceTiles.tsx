@@ -15,15 +15,22 @@ import type { FuelPrice } from './records';
 export function PriceLines({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
   const t = useTexts();
   const signedIn = useSignedIn();
-  return linesOf(price, t, signedIn).map((line) => line && (
-    <View key={line.label} style={styles.line}>
-      <Text kind="label" style={styles.label}>{line.label}</Text>
-      <View style={styles.value}>
-        <Text kind="strong" color={line.color}>{line.value}</Text>
-        {line.note && <Text kind="note">{line.note}</Text>}
-      </View>
-    </View>
-  ));
+  return linesOf(price, t, signedIn).map(
+    (line) =>
+      line && (
+        <View key={line.label} style={styles.line}>
+          <Text kind="label" style={styles.label}>
+            {line.label}
+          </Text>
+          <View style={styles.value}>
+            <Text kind="strong" color={line.color}>
+              {line.value}
+            </Text>
+            {line.note && <Text kind="note">{line.note}</Text>}
+          </View>
+        </View>
+      ),
+  );
 }
 
 /** A row for each product, which opens when pressed. */
@@ -34,9 +41,13 @@ export function PriceTiles({ prices, linesOf }: { prices: FuelPrice[]; linesOf: 
     <View>
       <View style={styles.heading}>
         <Text kind="label">{t('type')}</Text>
-        <Text kind="label">{heading} ({t('kyat_liter')})</Text>
+        <Text kind="label">
+          {heading} ({t('kyat_liter')})
+        </Text>
       </View>
-      {prices.map((price, index) => <PriceTile key={index} price={price} linesOf={linesOf} />)}
+      {prices.map((price, index) => (
+        <PriceTile key={index} price={price} linesOf={linesOf} />
+      ))}
     </View>
   );
 }
@@ -51,7 +62,9 @@ function PriceTile({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
     <View style={[styles.tile, { borderColor: line }]}>
       <Touchable aria-expanded={open} onPress={() => setOpen(!open)} style={styles.head}>
         <Icon name="fuel" color={serverColor(price.product_color)} />
-        <Text kind="menu" style={styles.product}>{known(price.product)}</Text>
+        <Text kind="menu" style={styles.product}>
+          {known(price.product)}
+        </Text>
         <Text kind="subheading">{mainPrice(price, signedIn)}</Text>
         <Icon name={open ? 'up' : 'down'} size={20} color="quiet" />
       </Touchable>

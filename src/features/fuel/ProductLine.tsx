@@ -35,7 +35,9 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
     <SharedCard flush color="background" style={[styles.card, { borderColor: edge }]}>
       <Text kind="brandTitle">{orDash(item.product)}</Text>
       <Text kind="value">{orDash(place)}</Text>
-      <Text kind="value">{isBlank(item.sale_price) ? '-' : `${heading}: ${priceText(item.sale_price)} ${t('kyat_liter')}`}</Text>
+      <Text kind="value">
+        {isBlank(item.sale_price) ? '-' : `${heading}: ${priceText(item.sale_price)} ${t('kyat_liter')}`}
+      </Text>
       {!isBlank(item.preorder_text) && <Text kind="note">{item.preorder_text}</Text>}
       {perLiterOf(item) && (
         <View ref={fields} style={styles.fields}>
@@ -54,8 +56,16 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
           ))}
         </View>
       )}
-      {!!error?.length && <Text kind="note" color="danger" accessibilityRole="alert">{error[0]}</Text>}
-      {!isBlank(item.available) && <Text kind="value" color="danger">{item.available}</Text>}
+      {!!error?.length && (
+        <Text kind="note" color="danger" accessibilityRole="alert">
+          {error[0]}
+        </Text>
+      )}
+      {!isBlank(item.available) && (
+        <Text kind="value" color="danger">
+          {item.available}
+        </Text>
+      )}
     </SharedCard>
   );
 }

@@ -6,5 +6,9 @@ import { BankAccounts } from './BankAccounts';
 /** Where the customer of an order pays. */
 export default function SellerBankInfoPage({ accounts }: { accounts: BankAccount[] }) {
   const t = useTexts();
-  return <Page title={t('seller_bank_info')}><BankAccounts accounts={accounts} /></Page>;
+  return (
+    <Page title={t('seller_bank_info')}>
+      <BankAccounts accounts={accounts} />
+    </Page>
+  );
 }

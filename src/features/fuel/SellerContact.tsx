@@ -24,7 +24,15 @@ export function SellerContact({ from, who, email }: Props) {
   return fields.map(([field, value]) => (
     <View key={field} style={styles.row}>
       <Icon name={icons[field]} size={20} color="brand" />
-      {isBlank(value) ? <Text color="quiet" style={styles.value}>{field === 'name' ? t('shop_name') : phrase(t('shop'), t(field))}</Text> : <Text selectable style={styles.value}>{value}</Text>}
+      {isBlank(value) ? (
+        <Text color="quiet" style={styles.value}>
+          {field === 'name' ? t('shop_name') : phrase(t('shop'), t(field))}
+        </Text>
+      ) : (
+        <Text selectable style={styles.value}>
+          {value}
+        </Text>
+      )}
     </View>
   ));
 }

@@ -27,13 +27,19 @@ export default function SellerInfoPage({ title, shopHeading, sellerHeading, even
   return (
     <Page title={t(title)} event={event}>
       <SharedCard flush style={styles.card}>
-        {'shop_profile' in shop && <ShopPhoto address={isBlank(shop.shop_profile) ? shop.seller_photo : shop.shop_profile} />}
+        {'shop_profile' in shop && (
+          <ShopPhoto address={isBlank(shop.shop_profile) ? shop.seller_photo : shop.shop_profile} />
+        )}
         {shopHeading && <Text kind="brandTitle">{t(shopHeading)}</Text>}
         {shopHeading && <SellerContact from={shop} who="shop" />}
         {sellerHeading && <Text kind="brandTitle">{t(sellerHeading)}</Text>}
         {sellerHeading && <SellerContact from={shop} who="seller" email />}
       </SharedCard>
-      {shop.bank_accounts.length > 0 && <Text kind="brandTitle" style={styles.heading}>{t('seller_bank_info')}</Text>}
+      {shop.bank_accounts.length > 0 && (
+        <Text kind="brandTitle" style={styles.heading}>
+          {t('seller_bank_info')}
+        </Text>
+      )}
       <BankAccounts accounts={shop.bank_accounts} />
     </Page>
   );

@@ -20,7 +20,14 @@ import type { FuelPrice, ShopListItem } from './records';
 const station: number = require('../../../assets/icon/gas.png');
 
 export const ShopPhoto = ({ address }: { address: string }) => (
-  <Image source={isBlank(address) ? station : { uri: address }} recyclingKey={address} placeholder={station} contentFit="cover" style={styles.photo} accessible={false} />
+  <Image
+    source={isBlank(address) ? station : { uri: address }}
+    recyclingKey={address}
+    placeholder={station}
+    contentFit="cover"
+    style={styles.photo}
+    accessible={false}
+  />
 );
 
 const pricesOf: Record<ListChannel, (prices: FuelPrice[]) => ReactElement> = {
@@ -45,14 +52,28 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
         <ShopPhoto address={shop.shop_photo || shop.seller_photo} />
         <View style={styles.grow}>
           <Text kind="brandTitle">{orDash(name)}</Text>
-          {!isBlank(shop.city_name) && <Text kind="value" color="quiet">{shop.city_name}</Text>}
+          {!isBlank(shop.city_name) && (
+            <Text kind="value" color="quiet">
+              {shop.city_name}
+            </Text>
+          )}
         </View>
       </View>
       {pricesOf[channel]([...shop.shop_prices, ...shop.wso_prices])}
       {(asksLogin || opens) && (
         <View style={styles.row}>
-          {asksLogin && <Button label={t(asksLogin)} look="outlined" icon="login" style={styles.grow} onPress={() => askToLoginAt(channel, shopId)} />}
-          {opens && <Button label={t('choose_buy')} style={styles.grow} onPress={() => pushPage(shopPage, { shopId })} />}
+          {asksLogin && (
+            <Button
+              label={t(asksLogin)}
+              look="outlined"
+              icon="login"
+              style={styles.grow}
+              onPress={() => askToLoginAt(channel, shopId)}
+            />
+          )}
+          {opens && (
+            <Button label={t('choose_buy')} style={styles.grow} onPress={() => pushPage(shopPage, { shopId })} />
+          )}
         </View>
       )}
     </SharedCard>

@@ -18,8 +18,14 @@ export function StockBalance({ table }: { table: StockBalanceTable | undefined }
           <View style={[styles.table, { borderColor: line }]}>
             {table.thead.map((head, column) => (
               <View key={column} style={[styles.column, { borderColor: line }]}>
-                <View style={{ backgroundColor: soft }}><Text kind="label" color="text" center style={styles.cell}>{orDash(head)}</Text></View>
-                <Text kind="value" center style={styles.cell}>{orDash(table.tbody[column])}</Text>
+                <View style={{ backgroundColor: soft }}>
+                  <Text kind="label" color="text" center style={styles.cell}>
+                    {orDash(head)}
+                  </Text>
+                </View>
+                <Text kind="value" center style={styles.cell}>
+                  {orDash(table.tbody[column])}
+                </Text>
               </View>
             ))}
           </View>

@@ -21,7 +21,10 @@ export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) 
   const t = useTexts();
   const { result, reload } = useResult(customer, path`wholesale-shop/${shopId}`, ShopResponse);
   return (
-    <Page title={t('choose_buy')} actions={[{ icon: 'home', label: t('home'), onPress: () => resetToPage('KelmFuelPage') }]}>
+    <Page
+      title={t('choose_buy')}
+      actions={[{ icon: 'home', label: t('home'), onPress: () => resetToPage('KelmFuelPage') }]}
+    >
       <ApiStateView result={result} retry={reload}>
         {({ data: shop }) => (
           <View style={styles.body}>

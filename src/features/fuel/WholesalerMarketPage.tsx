@@ -28,7 +28,13 @@ export default function WholesalerMarketPage({ segment = 1, close }: { segment?:
   const t = useTexts();
   const [shown, setShown] = useState(segment - 1);
   return (
-    <Page title={t('ws_price')} event="WholesalerMarket" top={<TabBar titles={segments} selected={shown} onSelect={setShown} />} scroll={false} padded={false}>
+    <Page
+      title={t('ws_price')}
+      event="WholesalerMarket"
+      top={<TabBar titles={segments} selected={shown} onSelect={setShown} />}
+      scroll={false}
+      padded={false}
+    >
       {shown < 2 && <Offers key={shown} stockType={shown + 1} />}
       {shown === 2 && <Demands />}
       {shown === 3 && <DemandAdminTab closeMarket={close} />}
@@ -49,14 +55,18 @@ function Offers({ stockType }: { stockType: number }) {
       cells={({ price_info: info, available_liter: liters }) => [priceText(info?.price ?? ''), liters]}
       action={({ price_info: info }) => {
         const purchase = info?.button_action_parameters;
-        return signedIn && info?.button_show === 1 && purchase && (
-          <RequestButton
-            label={t('to_buy')}
-            send={() => customer.get(channels.market.order.check, PlainAnswer, purchase)}
-            onSuccess={() => pushPage('WholesaleOrderForm', { purchase })}
-            blocking
-            style={styles.button}
-          />
+        return (
+          signedIn &&
+          info?.button_show === 1 &&
+          purchase && (
+            <RequestButton
+              label={t('to_buy')}
+              send={() => customer.get(channels.market.order.check, PlainAnswer, purchase)}
+              onSuccess={() => pushPage('WholesaleOrderForm', { purchase })}
+              blocking
+              style={styles.button}
+            />
+          )
         );
       }}
     />
@@ -73,15 +83,25 @@ function Demands() {
       titlesOne
       heading={() => ['Price Type', 'Price(MMK/L)', 'Amount(L)']}
       cells={({ price_type: type, price, available_amount: amount }) => [type, priceText(price), amount]}
-      action={({ button_show: allowed, button_text: label, button_action_parameters: parameters }) => signedIn && allowed === 1 && parameters && (
-        <RequestButton
-          label={isBlank(label) ? 'Sell' : label}
-          send={() => customer.get(path`wholesale2/purchase-demand/check-tosell`, PurchaseDemandCheckResponse, parameters)}
-          onSuccess={({ data: demand, message }) => (demand ? void pushPage('PurchaseDemandOrderFormPage', { demandId: parameters.demand_id, demand }) : showErrorSnackBar(message))}
-          blocking
-          style={styles.button}
-        />
-      )}
+      action={({ button_show: allowed, button_text: label, button_action_parameters: parameters }) =>
+        signedIn &&
+        allowed === 1 &&
+        parameters && (
+          <RequestButton
+            label={isBlank(label) ? 'Sell' : label}
+            send={() =>
+              customer.get(path`wholesale2/purchase-demand/check-tosell`, PurchaseDemandCheckResponse, parameters)
+            }
+            onSuccess={({ data: demand, message }) =>
+              demand
+                ? void pushPage('PurchaseDemandOrderFormPage', { demandId: parameters.demand_id, demand })
+                : showErrorSnackBar(message)
+            }
+            blocking
+            style={styles.button}
+          />
+        )
+      }
     />
   );
 }

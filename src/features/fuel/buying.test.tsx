@@ -30,8 +30,20 @@ test('a customer finds a shop by city, ticks prices and goes on to the order for
 });
 
 test.each([
-  ['D2dCheckToBuyPage', '41', 'd2d-sale-order/check-tobuy', { shop_id: '41', price_id: '411', pay_type: '1' }, 'D2dOrderFormPage'],
-  ['WsoSellerDetailPage', '61', 'wso-sale-order/check-tobuy', { seller_id: '61', offer_id: '611', pay_type: '1' }, 'WsoOrderFormPage'],
+  [
+    'D2dCheckToBuyPage',
+    '41',
+    'd2d-sale-order/check-tobuy',
+    { shop_id: '41', price_id: '411', pay_type: '1' },
+    'D2dOrderFormPage',
+  ],
+  [
+    'WsoSellerDetailPage',
+    '61',
+    'wso-sale-order/check-tobuy',
+    { seller_id: '61', offer_id: '611', pay_type: '1' },
+    'WsoOrderFormPage',
+  ],
 ] as const)('%s asks for the purchase in the words of its channel', async (page, shopId, check, purchase, form) => {
   const { service } = await openApp({ page: [page, { shopId }] });
   await press('Diesel');
@@ -42,15 +54,26 @@ test.each([
 });
 
 test.each([
-  [1, 'Buy', 'wso-sale-order2/check-tobuy', { seller_id: '81', price_id: '811', pay_type: '1', duration: '', stock_type: '1' }, 'WholesaleOrderForm'],
+  [
+    1,
+    'Buy',
+    'wso-sale-order2/check-tobuy',
+    { seller_id: '81', price_id: '811', pay_type: '1', duration: '', stock_type: '1' },
+    'WholesaleOrderForm',
+  ],
   [3, 'Sell', 'wholesale2/purchase-demand/check-tosell', { demand_id: '101' }, 'PurchaseDemandOrderFormPage'],
-] as const)('segment %s of the wholesaler market leads from a row to its form', async (segment, button, check, asked, form) => {
-  const { service } = await openApp({ page: ['WholesalerMarketPage', { segment }] });
-  const [first] = await screen.findAllByRole('button', { name: button });
-  await act(async () => { fireEvent.press(first!); });
-  await seePage(form);
-  expect(service.received(check)[0]!.query).toEqual(asked);
-});
+] as const)(
+  'segment %s of the wholesaler market leads from a row to its form',
+  async (segment, button, check, asked, form) => {
+    const { service } = await openApp({ page: ['WholesalerMarketPage', { segment }] });
+    const [first] = await screen.findAllByRole('button', { name: button });
+    await act(async () => {
+      fireEvent.press(first!);
+    });
+    await seePage(form);
+    expect(service.received(check)[0]!.query).toEqual(asked);
+  },
+);
 
 test('a purchase that cannot be made says why and stays', async () => {
   const { service } = await openApp({ page: ['RetailShopDetailPage', { shopId: '1' }] });
@@ -59,7 +82,11 @@ test('a purchase that cannot be made says why and stays', async () => {
   expect(service.received('retail-sale-order/check-tobuy')).toEqual([]);
 
   await press('Diesel');
-  service.answer('retail-sale-order/check-tobuy', { status: 422, body: { errors: { price_id: ['This price has closed.'] } }, times: 1 });
+  service.answer('retail-sale-order/check-tobuy', {
+    status: 422,
+    body: { errors: { price_id: ['This price has closed.'] } },
+    times: 1,
+  });
   await press('Continue to buy (Credit price)');
   await see('This price has closed.');
   await seePage('RetailShopDetailPage');
@@ -69,7 +96,9 @@ test('an agreed sale without its data shows the message of the service, and no f
   const { service } = await openApp({ page: ['WholesalerMarketPage', { segment: 3 }] });
   service.answer('*/check-tosell', { body: { result: 1, message: 'The buyer is being asked.' } });
   const [first] = await screen.findAllByRole('button', { name: 'Sell' });
-  await act(async () => { fireEvent.press(first!); });
+  await act(async () => {
+    fireEvent.press(first!);
+  });
   await see('The buyer is being asked.');
   await seePage('WholesalerMarketPage');
 });
@@ -88,7 +117,12 @@ test('a late answer of an earlier search does not replace the list', async () =>
   const { service } = await openApp({ page: ['WsoPriceListPage', { city: { id: '3', name: 'Bago' } }] });
   await see('Oakthar Fuel Trading');
   let arrive = () => undefined as void;
-  service.answer('wso-price', { until: new Promise<void>((resolve) => { arrive = resolve; }), times: 1 });
+  service.answer('wso-price', {
+    until: new Promise<void>((resolve) => {
+      arrive = resolve;
+    }),
+    times: 1,
+  });
   await press('Filter');
   await press('Search');
   await press('Reload');
@@ -103,10 +137,28 @@ test('a late answer of an earlier search does not replace the list', async () =>
 });
 
 test.each([
-  { as: 'customer', page: 'D2dPriceListPage', button: 'Service Request', form: 'ServiceRequestForm', parameters: { serviceId: '4' } },
-  { as: 'guest', page: 'WholesaleShopListPage', button: 'Login', form: 'KelmLoginPage', parameters: { target: 'wholesale' } },
+  {
+    as: 'customer',
+    page: 'D2dPriceListPage',
+    button: 'Service Request',
+    form: 'ServiceRequestForm',
+    parameters: { serviceId: '4' },
+  },
+  {
+    as: 'guest',
+    page: 'WholesaleShopListPage',
+    button: 'Login',
+    form: 'KelmLoginPage',
+    parameters: { target: 'wholesale' },
+  },
 ] as const)('a closed $page tells a $as what opens it', async ({ as, page, button, form, parameters }) => {
-  await openApp({ as, page: [page], given: ({ user }) => { user.profile = { show_doortodoor: 0 }; } });
+  await openApp({
+    as,
+    page: [page],
+    given: ({ user }) => {
+      user.profile = { show_doortodoor: 0 };
+    },
+  });
   await press(button);
   await seePage(form, parameters);
 });

@@ -9,11 +9,14 @@ import { showSuccessDialog } from '@/core/ui/messageDialog';
 
 const Stored = record({ order_number: textForm });
 
-type ConfirmationPage = 'RetailOrderWebView' | 'D2dOrderWebPage' | 'WsoOrderWebPage' | 'WholesaleOrderWebPage' | 'DemandOrderWebView';
+type ConfirmationPage =
+  'RetailOrderWebView' | 'D2dOrderWebPage' | 'WsoOrderWebPage' | 'WholesaleOrderWebPage' | 'DemandOrderWebView';
 
 /** Fetches the confirmation while the form is filled in: if it could not be fetched later, a stored order would look like a failed one. */
 export function useConfirmation(page: ConfirmationPage) {
-  useEffect(() => { loadPage(page)?.catch(() => undefined); }, [page]);
+  useEffect(() => {
+    loadPage(page)?.catch(() => undefined);
+  }, [page]);
 }
 
 /** Puts the confirmation in place of the form of a stored order. Without a number the order exists all the same, so the form closes. */

@@ -9,8 +9,14 @@ import type { OrderChannel, Purchase } from './channels';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn().mockResolvedValue(true) }));
 
-const forms = { retail: 'RetailOrderPage', doorToDoor: 'D2dOrderFormPage', terminal: 'WsoOrderFormPage', market: 'WholesaleOrderForm' } as const satisfies Record<OrderChannel, string>;
-const open = (channel: OrderChannel, purchase: Purchase, more?: Parameters<typeof openApp>[0]) => openApp({ ...more, page: [forms[channel], { purchase }] });
+const forms = {
+  retail: 'RetailOrderPage',
+  doorToDoor: 'D2dOrderFormPage',
+  terminal: 'WsoOrderFormPage',
+  market: 'WholesaleOrderForm',
+} as const satisfies Record<OrderChannel, string>;
+const open = (channel: OrderChannel, purchase: Purchase, more?: Parameters<typeof openApp>[0]) =>
+  openApp({ ...more, page: [forms[channel], { purchase }] });
 
 const diesel = { shop_id: '1', price_id: '11', pay_type: '1' };
 const liters = (product = 'Diesel') => `${product}: Amount (liters)`;
@@ -28,17 +34,63 @@ async function pay(method: string) {
 }
 
 /** What the web page of the site tells the app. */
-const siteSays = (message: string) => act(async () => {
-  const frame = screen.UNSAFE_getByType(WebView);
-  frame.props.onMessage({ nativeEvent: { data: message, url: frame.props.source.uri } });
-});
+const siteSays = (message: string) =>
+  act(async () => {
+    const frame = screen.UNSAFE_getByType(WebView);
+    frame.props.onMessage({ nativeEvent: { data: message, url: frame.props.source.uri } });
+  });
 
-const unpaid = { total_pay_method_deposit: '0', total_pay_method_borrow: '0', total_pay_method_point: '0', remark: '', term_conditions: '1', pay_method: '4' };
+const unpaid = {
+  total_pay_method_deposit: '0',
+  total_pay_method_borrow: '0',
+  total_pay_method_point: '0',
+  remark: '',
+  term_conditions: '1',
+  pay_method: '4',
+};
 const twoProducts: [OrderChannel, Purchase, Record<string, string>][] = [
-  ['retail', { shop_id: '1', price_id: '11,12', pay_type: '1' }, { price_id: '11,12', pay_type: '1', estimate_issue_time: '', custom_city: '' }],
-  ['doorToDoor', { shop_id: '41', price_id: '412,411', pay_type: '2' }, { price_id: '412,411', pay_type: '2', destination_city_id: '1', destination_address: 'No. 24, Baho Road, Sanchaung' }],
-  ['terminal', { seller_id: '61', offer_id: '611,612', pay_type: '1' }, { offer_id: '611,612', pay_type: '1', delivery_type: '1', destination_city_id: '1', destination_address: '', custom_city: '' }],
-  ['market', { seller_id: '81', price_id: '811,812', pay_type: '1', stock_type: '2', duration: '7 days' }, { seller_id: '81', price_id: '811,812', pay_type: '1', stock_type: '2', duration: '7 days', delivery_type: '1', destination_city_id: '1', destination_address: '', custom_city: '' }],
+  [
+    'retail',
+    { shop_id: '1', price_id: '11,12', pay_type: '1' },
+    { price_id: '11,12', pay_type: '1', estimate_issue_time: '', custom_city: '' },
+  ],
+  [
+    'doorToDoor',
+    { shop_id: '41', price_id: '412,411', pay_type: '2' },
+    {
+      price_id: '412,411',
+      pay_type: '2',
+      destination_city_id: '1',
+      destination_address: 'No. 24, Baho Road, Sanchaung',
+    },
+  ],
+  [
+    'terminal',
+    { seller_id: '61', offer_id: '611,612', pay_type: '1' },
+    {
+      offer_id: '611,612',
+      pay_type: '1',
+      delivery_type: '1',
+      destination_city_id: '1',
+      destination_address: '',
+      custom_city: '',
+    },
+  ],
+  [
+    'market',
+    { seller_id: '81', price_id: '811,812', pay_type: '1', stock_type: '2', duration: '7 days' },
+    {
+      seller_id: '81',
+      price_id: '811,812',
+      pay_type: '1',
+      stock_type: '2',
+      duration: '7 days',
+      delivery_type: '1',
+      destination_city_id: '1',
+      destination_address: '',
+      custom_city: '',
+    },
+  ],
 ];
 
 test.each(twoProducts)('%s: the service is sent what the form shows', async (channel, purchase, fields) => {
@@ -53,9 +105,12 @@ test.each(twoProducts)('%s: the service is sent what the form shows', async (cha
 
   const [id, premium] = [`${purchase.shop_id ?? purchase.seller_id}1`, `${purchase.shop_id ?? purchase.seller_id}2`];
   expect(service.last('*/store').fields).toEqual({
-    ...fields, ...unpaid,
-    [`amount_${id}`]: '10', [`price_${id}`]: shown.diesel.replace(',', ''),
-    [`amount_${premium}`]: shown.premium, [`price_${premium}`]: '50000',
+    ...fields,
+    ...unpaid,
+    [`amount_${id}`]: '10',
+    [`price_${id}`]: shown.diesel.replace(',', ''),
+    [`amount_${premium}`]: shown.premium,
+    [`price_${premium}`]: '50000',
   });
   expect(placedOrders(service.people)).toMatchObject([{ channel, buyer: user }]);
 });
@@ -75,7 +130,11 @@ test('an order goes from the form over the confirmation to its own page, and the
   await press('Buy');
 
   await see('Please wait...');
-  expect(service.last('retail-sale-order/store').fields).toMatchObject({ amount_11: '2.5', price_11: '5938', total_pay_method_deposit: '5938' });
+  expect(service.last('retail-sale-order/store').fields).toMatchObject({
+    amount_11: '2.5',
+    price_11: '5938',
+    total_pay_method_deposit: '5938',
+  });
   expect(user.deposit).toBe(deposit - 5938);
   await siteSays('something else');
   await siteSays('success');
@@ -136,7 +195,13 @@ test('a changed line or method empties the split, and shows what exceeds', async
 });
 
 test('every refused field is shown at its place or said', async () => {
-  const { service } = await open('market', { seller_id: '81', price_id: '811,812', pay_type: '1', stock_type: '1', duration: '' });
+  const { service } = await open('market', {
+    seller_id: '81',
+    price_id: '811,812',
+    pay_type: '1',
+    stock_type: '1',
+    duration: '',
+  });
   await type(liters(), '10');
   await press('Buy');
   expect(screen.getAllByText('Please enter the amount')).toHaveLength(2);
@@ -146,7 +211,13 @@ test('every refused field is shown at its place or said', async () => {
   await press('Delivery');
   await type('Address', '');
   await press('Buy');
-  for (const message of ['Please enter an amount.', 'Please choose a payment method.', 'Please fill this in.', 'Please agree to the terms and conditions.']) await see(message);
+  for (const message of [
+    'Please enter an amount.',
+    'Please choose a payment method.',
+    'Please fill this in.',
+    'Please agree to the terms and conditions.',
+  ])
+    await see(message);
 
   service.answer('*/store', { status: 422, body: { errors: { seller_id: ['This seller is closed today.'] } } });
   await press('Buy');
@@ -208,9 +279,23 @@ test("the seller's accounts can be looked at from the form and copied", async ()
 
 test('a wholesaler sells against a purchase demand', async () => {
   const demand = {
-    buyer_name: 'Golden Delta Rice Mill', buyer_email: '', buyer_phone: '0945020777', buyer_city: 'Yangon', buyer_address: '',
-    product_name: 'Diesel', stock_type: 'Stock in hand', date_time: '2026-05-04 12:30', available_amount: '9,000', price_type: '', price: '2330', due_date: '2026-05-11', pay_method: 'Cash down',
-    show_terminal: '1', terminals: [{ terminal_id: '1', terminal_name: 'Thilawa' }], show_do_requistion_approve: '1', show_do_you_collect_due_fine: '0',
+    buyer_name: 'Golden Delta Rice Mill',
+    buyer_email: '',
+    buyer_phone: '0945020777',
+    buyer_city: 'Yangon',
+    buyer_address: '',
+    product_name: 'Diesel',
+    stock_type: 'Stock in hand',
+    date_time: '2026-05-04 12:30',
+    available_amount: '9,000',
+    price_type: '',
+    price: '2330',
+    due_date: '2026-05-11',
+    pay_method: 'Cash down',
+    show_terminal: '1',
+    terminals: [{ terminal_id: '1', terminal_name: 'Thilawa' }],
+    show_do_requistion_approve: '1',
+    show_do_you_collect_due_fine: '0',
   };
   const { service } = await openApp({ page: ['PurchaseDemandOrderFormPage', { demandId: '101', demand }] });
   await press('Sell');
@@ -227,7 +312,13 @@ test('a wholesaler sells against a purchase demand', async () => {
   await press('Sell');
   await see('Please wait...');
   expect(service.last('wholesale2/purchase-demand/store').fields).toEqual({
-    demand_id: '101', amount: '1500', terminal_id: '1', term_conditions: '1', remark: '', do_requistion_approve: '1', do_you_collect_due_fine: '0',
+    demand_id: '101',
+    amount: '1500',
+    terminal_id: '1',
+    term_conditions: '1',
+    remark: '',
+    do_requistion_approve: '1',
+    do_you_collect_due_fine: '0',
   });
   await siteSays('success');
   await press('OK');

@@ -30,13 +30,17 @@ type OrderValues = ReturnType<typeof emptyOrder>;
 export type OrderFields = ReturnType<typeof useFields<OrderValues>>;
 
 /** The funds of which the chosen method asks how much comes from there. */
-export const openFunds = ({ funds }: OrderSettings, { pay_method: method }: OrderValues) => funds.filter((fund) => method?.[`open_${fund}_input`] === 1);
+export const openFunds = ({ funds }: OrderSettings, { pay_method: method }: OrderValues) =>
+  funds.filter((fund) => method?.[`open_${fund}_input`] === 1);
 
 /** Only what the customer sees of the destination is sent. */
 const sentDestination: Record<OrderSettings['destination'], (form: OrderForm, values: OrderValues) => Form> = {
   none: () => ({ custom_city: '' }),
   // the service knows a missing city by this word
-  last: (form) => ({ destination_city_id: form.last_destination_city_id || 'null', destination_address: known(form.last_destination_address) }),
+  last: (form) => ({
+    destination_city_id: form.last_destination_city_id || 'null',
+    destination_address: known(form.last_destination_address),
+  }),
   chosen: (_, { delivery_type: way, destination_city_id: city, custom_city, destination_address }) => ({
     delivery_type: way ?? '1',
     destination_city_id: way === '1' ? '' : city,
@@ -59,10 +63,20 @@ export function fieldsShown(order: OrderSettings, form: OrderForm, values: Order
     destination_address: delivered,
   };
   const lines = form.items.flatMap((item) => [`amount_${item[order.priceId]}`, `price_${item[order.priceId]}`]);
-  return [...lines, ...openFunds(order, values).map((fund) => `total_pay_method_${fund}`), ...Object.keys(shown).filter((name) => shown[name])];
+  return [
+    ...lines,
+    ...openFunds(order, values).map((fund) => `total_pay_method_${fund}`),
+    ...Object.keys(shown).filter((name) => shown[name]),
+  ];
 }
 
-type Order = { form: OrderForm; purchase: Purchase; lines: Record<string, Line>; values: OrderValues; taken: Record<Fund, Amount> };
+type Order = {
+  form: OrderForm;
+  purchase: Purchase;
+  lines: Record<string, Line>;
+  values: OrderValues;
+  taken: Record<Fund, Amount>;
+};
 
 /** The order as the service stores it. */
 export const orderFields = (order: OrderSettings, { form, purchase, lines, values, taken }: Order): Form => ({

@@ -6,7 +6,16 @@ const item = (price: string, points = '2') => ({ sale_price: price, sale_point: 
 const read = (line: Line | undefined) => line && [line.liter, line.kyat, line.points].map(writeAmount);
 
 // worked out by hand: litres, kyat and points of the line
-const entries: [rules: string, typed: string, unit: Unit, price: string, points: string, liter: string, kyat: string, earned: string][] = [
+const entries: [
+  rules: string,
+  typed: string,
+  unit: Unit,
+  price: string,
+  points: string,
+  liter: string,
+  kyat: string,
+  earned: string,
+][] = [
   ['whole', '10', 'liter', '3000', '2', '10', '30000', '20'],
   ['whole', '1234', 'liter', '2,500', '1', '1234', '3085000', '1234'],
   ['whole', '10000', 'kyat', '3000', '2', '3', '10000', '6'],
@@ -31,16 +40,31 @@ test.each(entries)('%s: %s %s at %s kyat and %s points', (rules, typed, unit, pr
 
 test('a line says nothing before it is typed in, and never by a price that cannot be read', () => {
   expect(lineOf(wholeLiters, item('3000'), undefined)).toBeUndefined();
-  for (const price of ['', '-', 'null', '-100', '2500.5']) expect(lineOf(retailLiters, item(price), { unit: 'liter', typed: '1' })).toBeUndefined();
+  for (const price of ['', '-', 'null', '-100', '2500.5'])
+    expect(lineOf(retailLiters, item(price), { unit: 'liter', typed: '1' })).toBeUndefined();
   expect(read(lineOf(wholeLiters, item('3000'), { unit: 'liter', typed: '' }))).toEqual(['0', '0', '0']);
 });
 
 test('only lines that order something are sent and counted', () => {
   const line = (typed: string, unit: Unit, price: string) => lineOf(wholeLiters, item(price), { unit, typed })!;
-  const lines = { 12: line('10', 'liter', '3000'), 7: line('2999', 'kyat', '3000'), 9: line('', 'liter', '3000'), 4: line('5', 'liter', '0') };
+  const lines = {
+    12: line('10', 'liter', '3000'),
+    7: line('2999', 'kyat', '3000'),
+    9: line('', 'liter', '3000'),
+    4: line('5', 'liter', '0'),
+  };
   const total = (rules: LineRules) => Object.values(totalOf(rules, lines)).map(writeAmount);
 
-  const sent = { amount_12: '10', price_12: '30000', amount_7: '', price_7: '', amount_9: '', price_9: '', amount_4: '', price_4: '' };
+  const sent = {
+    amount_12: '10',
+    price_12: '30000',
+    amount_7: '',
+    price_7: '',
+    amount_9: '',
+    price_9: '',
+    amount_4: '',
+    price_4: '',
+  };
   expect(lineFields(wholeLiters, lines)).toEqual(sent);
   expect(total(wholeLiters)).toEqual(['30000', '20']);
 
@@ -58,4 +82,6 @@ test.each([
   [100_000n, { point: '25' }, { point: '10', mmk: '1000' }, '97,500'],
   [100_000n, { point: '25' }, undefined, '100,000'],
   [100_000n, { deposit: '', borrow: '' }, rate, '100,000'],
-])('of %s kyat, %j leaves a balance', (total, split, points, balance) => expect(formatAmount(splitUp(total * 1000n, split, points).balance)).toBe(balance));
+])('of %s kyat, %j leaves a balance', (total, split, points, balance) =>
+  expect(formatAmount(splitUp(total * 1000n, split, points).balance)).toBe(balance),
+);

@@ -37,13 +37,22 @@ export const wholeLiters: LineRules = {
 };
 
 /** Nothing for a price that is not in whole kyat: such a product is shown, but cannot be ordered. */
-export function perLiterOf({ sale_price, sale_point }: Pick<OrderItem, 'sale_price' | 'sale_point'>): PerLiter | undefined {
+export function perLiterOf({
+  sale_price,
+  sale_point,
+}: Pick<OrderItem, 'sale_price' | 'sale_point'>): PerLiter | undefined {
   const kyat = readAmount(sale_price);
-  return kyat === undefined || kyat < 0n || kyat % ONE !== 0n ? undefined : { kyat, points: readAmount(sale_point) ?? 0n };
+  return kyat === undefined || kyat < 0n || kyat % ONE !== 0n
+    ? undefined
+    : { kyat, points: readAmount(sale_point) ?? 0n };
 }
 
 /** What a line orders by now; nothing until something readable has been typed. An emptied field orders 0. */
-export function lineOf(rules: LineRules, item: Pick<OrderItem, 'sale_price' | 'sale_point'>, entry: Entry | undefined): Line | undefined {
+export function lineOf(
+  rules: LineRules,
+  item: Pick<OrderItem, 'sale_price' | 'sale_point'>,
+  entry: Entry | undefined,
+): Line | undefined {
   const perLiter = perLiterOf(item);
   const amount = entry?.typed === '' ? 0n : readAmount(entry?.typed);
   return entry && perLiter && amount !== undefined ? rules.order[entry.unit](amount, perLiter) : undefined;
@@ -58,10 +67,15 @@ const isOrdered = ({ free }: LineRules, { liter, kyat }: Line) => liter > 0n && 
 
 /** The lines by the id of their price, as the service takes them: one that orders nothing is sent empty. */
 export function lineFields(rules: LineRules, lines: Record<string, Line>): Record<string, string> {
-  return Object.fromEntries(Object.entries(lines).flatMap(([id, line]) => {
-    const ordered = isOrdered(rules, line);
-    return [[`amount_${id}`, ordered ? writeAmount(line.liter) : ''], [`price_${id}`, ordered ? writeAmount(line.kyat) : '']];
-  }));
+  return Object.fromEntries(
+    Object.entries(lines).flatMap(([id, line]) => {
+      const ordered = isOrdered(rules, line);
+      return [
+        [`amount_${id}`, ordered ? writeAmount(line.liter) : ''],
+        [`price_${id}`, ordered ? writeAmount(line.kyat) : ''],
+      ];
+    }),
+  );
 }
 
 export function totalOf(rules: LineRules, lines: Record<string, Line>): Pick<Line, 'kyat' | 'points'> {
@@ -79,7 +93,11 @@ type Split = Partial<Record<Fund, string>>;
 
 /** How far the amounts typed cover the total: `taken` of each fund, what that is worth in kyat, and the `balance` that is left to pay. */
 export function splitUp(total: Amount, split: Split, rate: PointAmount | undefined) {
-  const taken = { deposit: readAmount(split.deposit) ?? 0n, borrow: readAmount(split.borrow) ?? 0n, point: readAmount(split.point) ?? 0n };
+  const taken = {
+    deposit: readAmount(split.deposit) ?? 0n,
+    borrow: readAmount(split.borrow) ?? 0n,
+    point: readAmount(split.point) ?? 0n,
+  };
   const worth = { ...taken, point: (rate && exchange(writeAmount(taken.point), rate.mmk, rate.point || '1')) ?? 0n };
   return { taken, worth, balance: total - worth.deposit - worth.borrow - worth.point };
 }

@@ -36,10 +36,26 @@ export const fuelPages = {
 
   RetailShopInfoPage: member(sellerInfo, { title: 'shop_detail', shopHeading: 'seller_info' }),
   D2dShopInfoPage: member(sellerInfo, { title: 'shop_detail', shopHeading: 'seller_info' }),
-  TerminalWholesaleShopInfoPage: member(sellerInfo, { title: 'seller_detail', sellerHeading: 'seller_info', event: 'TerminalWholesaleShopInfoPage' }),
-  RetailOrderShopDetailPage: member(sellerInfo, { title: 'shop_detail', shopHeading: 'shop_detail', sellerHeading: 'seller_info' }),
+  TerminalWholesaleShopInfoPage: member(sellerInfo, {
+    title: 'seller_detail',
+    sellerHeading: 'seller_info',
+    event: 'TerminalWholesaleShopInfoPage',
+  }),
+  RetailOrderShopDetailPage: member(sellerInfo, {
+    title: 'shop_detail',
+    shopHeading: 'shop_detail',
+    sellerHeading: 'seller_info',
+  }),
   ShopDetailView: member(sellerInfo, { title: 'shop_detail', shopHeading: 'shop_info', sellerHeading: 'seller_info' }),
-  TerminalWholesaleSellerDetailPage: member(sellerInfo, { title: 'seller_detail', sellerHeading: 'seller_info', event: 'TerminalWholesaleSellerDetailPage' }),
-  FuelTradersSellerDetailPage: member(sellerInfo, { title: 'seller_detail', sellerHeading: 'seller_info', event: 'FuelTradersSellerDetailPage' }),
+  TerminalWholesaleSellerDetailPage: member(sellerInfo, {
+    title: 'seller_detail',
+    sellerHeading: 'seller_info',
+    event: 'TerminalWholesaleSellerDetailPage',
+  }),
+  FuelTradersSellerDetailPage: member(sellerInfo, {
+    title: 'seller_detail',
+    sellerHeading: 'seller_info',
+    event: 'FuelTradersSellerDetailPage',
+  }),
   SellerBankInfoList: page(() => import('./SellerBankInfoPage')),
 };

@@ -6,7 +6,8 @@ import type { ShopChannel } from './channels';
 import type { FuelPrice } from './records';
 
 /** Whole kyat with commas. Anything else is shown as it was sent, so that no price is rounded. */
-export const priceText = (price: string): string => (isBlank(price) ? '-' : /^\d+$/.test(price) ? formatAmount(price) : price);
+export const priceText = (price: string): string =>
+  isBlank(price) ? '-' : /^\d+$/.test(price) ? formatAmount(price) : price;
 
 /** The prices that a product can have: what guests see, what is paid at once, and what is paid later. */
 export const priceKinds = {
@@ -25,32 +26,42 @@ export const retailKinds: KindsOf = ({ cashdown_result: cash, credit_result: cre
 };
 
 export const wholesaleKinds: KindsOf = (price) =>
-  price.show_display_price === '1' ? ['display'] : (['cash', 'credit'] as const).filter((kind) => !isBlank(price[priceKinds[kind].price]));
+  price.show_display_price === '1'
+    ? ['display']
+    : (['cash', 'credit'] as const).filter((kind) => !isBlank(price[priceKinds[kind].price]));
 
 type PriceLine = { label: string; value: string; note?: string; color?: ColorName };
 /** What is said of one price, line by line. */
 export type LinesOf = (price: FuelPrice, t: Translate, signedIn: boolean) => (PriceLine | false)[];
 
-const cost = (t: Translate, label: string, price: string, points = '') => !isBlank(price) && {
-  label, value: `${priceText(price)} ${t('kyat_liter')}`, note: isBlank(points) ? undefined : countPoints(t, points, 'point_liter'),
-};
+const cost = (t: Translate, label: string, price: string, points = '') =>
+  !isBlank(price) && {
+    label,
+    value: `${priceText(price)} ${t('kyat_liter')}`,
+    note: isBlank(points) ? undefined : countPoints(t, points, 'point_liter'),
+  };
 const credit = (t: Translate, { credit_name, credit_price }: FuelPrice, label = t('credit_price'), points = '') =>
   cost(t, isBlank(credit_name) ? label : phrase(credit_name, label), credit_price, points);
 const terminal = (t: Translate, { terminal_name: name, terminal_city: city }: FuelPrice) =>
   !isBlank(name) && { label: t('terminal_name'), value: isBlank(city) ? name : `${name} (${city})` };
-const closing = (t: Translate, { close_time }: FuelPrice) => !isBlank(close_time) && { label: t('close_time'), value: close_time, color: 'danger' as const };
+const closing = (t: Translate, { close_time }: FuelPrice) =>
+  !isBlank(close_time) && { label: t('close_time'), value: close_time, color: 'danger' as const };
 
 /** Lists name a credit price only by its terms. */
 const creditTerms = (t: Translate, price: FuelPrice) => !isBlank(price.credit_name) && credit(t, price);
 
 /** Under a product of a price list. */
 export const listLines = {
-  doorToDoor: (price, t, signedIn) => signedIn
-    ? [cost(t, t('cash_price'), price.cashdown_price), creditTerms(t, price)]
-    : [cost(t, t('non_member_price'), price.display_price)],
+  doorToDoor: (price, t, signedIn) =>
+    signedIn
+      ? [cost(t, t('cash_price'), price.cashdown_price), creditTerms(t, price)]
+      : [cost(t, t('non_member_price'), price.display_price)],
   terminal: (price, t, signedIn) => [
     terminal(t, price),
-    !isBlank(price.offer_amount) && { label: t('offer_amount'), value: `${priceText(price.offer_amount)} ${t('liter')}` },
+    !isBlank(price.offer_amount) && {
+      label: t('offer_amount'),
+      value: `${priceText(price.offer_amount)} ${t('liter')}`,
+    },
     cost(t, t('non_member_price'), price.display_price),
     signedIn && creditTerms(t, price),
     closing(t, price),
@@ -59,14 +70,19 @@ export const listLines = {
 
 /** Where a price is chosen to buy. */
 export const choiceLines: Record<ShopChannel, LinesOf> = {
-  retail: (price, t, signedIn) => retailKinds(price, signedIn).map((kind) => ({
-    display: cost(t, t('display_price'), price.display_price),
-    cash: cost(t, t('cash_price'), price.cashdown_price, price.cashdown_point),
-    credit: credit(t, price, t('credit_price'), price.credit_point),
-  })[kind]),
+  retail: (price, t, signedIn) =>
+    retailKinds(price, signedIn).map(
+      (kind) =>
+        ({
+          display: cost(t, t('display_price'), price.display_price),
+          cash: cost(t, t('cash_price'), price.cashdown_price, price.cashdown_point),
+          credit: credit(t, price, t('credit_price'), price.credit_point),
+        })[kind],
+    ),
   doorToDoor: (price, t, signedIn) => [
     // a customer to whom the shop does not sell has no price of their own
-    (!signedIn || (isBlank(price.cashdown_price) && isBlank(price.credit_price))) && cost(t, t('non_member_price'), price.display_price),
+    (!signedIn || (isBlank(price.cashdown_price) && isBlank(price.credit_price))) &&
+      cost(t, t('non_member_price'), price.display_price),
     cost(t, t('price_with_deli_char'), price.cashdown_price),
     credit(t, price, t('creditprice_with_deli_char')),
   ],
@@ -82,4 +98,6 @@ export const choiceLines: Record<ShopChannel, LinesOf> = {
 
 /** The one price that stands beside a product. */
 export const mainPrice = (price: FuelPrice, signedIn: boolean): string =>
-  priceText((signedIn ? [price.cashdown_price, price.credit_price] : []).find((one) => !isBlank(one)) ?? price.display_price);
+  priceText(
+    (signedIn ? [price.cashdown_price, price.credit_price] : []).find((one) => !isBlank(one)) ?? price.display_price,
+  );

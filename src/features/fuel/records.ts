@@ -37,8 +37,21 @@ export const FuelPrice = record({
 });
 export type FuelPrice = RecordOf<typeof FuelPrice>;
 
-const shop = { shop_id: textForm, shop_name: textForm, shop_phone: textForm, shop_city: textForm, shop_address: textForm };
-const seller = { seller_id: textForm, seller_name: textForm, seller_email: textForm, seller_phone: textForm, seller_city: textForm, seller_address: textForm };
+const shop = {
+  shop_id: textForm,
+  shop_name: textForm,
+  shop_phone: textForm,
+  shop_city: textForm,
+  shop_address: textForm,
+};
+const seller = {
+  seller_id: textForm,
+  seller_name: textForm,
+  seller_email: textForm,
+  seller_phone: textForm,
+  seller_city: textForm,
+  seller_address: textForm,
+};
 
 /** A card of a price list. Terminal wholesale has sellers in place of shops: their fields begin with `seller_`, their prices are `wso_prices`. */
 export const ShopListItem = record({
@@ -73,7 +86,13 @@ export type Shop = RecordOf<typeof Shop>;
 export const ShopResponse = answer(Shop);
 
 /** A city that the order can be delivered to. */
-const RouteDestination = record({ route_map_id: textForm, destination_city_id: textForm, destination_city_name: textForm, ron_price: textForm, diesel_price: textForm });
+const RouteDestination = record({
+  route_map_id: textForm,
+  destination_city_id: textForm,
+  destination_city_name: textForm,
+  ron_price: textForm,
+  diesel_price: textForm,
+});
 
 /** A chosen price, as the service sells it to this customer. */
 export const OrderItem = record({
@@ -123,8 +142,18 @@ export type OrderForm = RecordOf<typeof OrderForm>;
 export const OrderFormResponse = answer(optional(OrderForm));
 
 /** Sent back to the service as it came. */
-const PriceButtonAction = record({ seller_id: textForm, price_id: textForm, pay_type: textForm, duration: textForm, stock_type: textForm });
-const PriceCell = record({ price: textForm, button_show: integer, button_action_parameters: optional(PriceButtonAction) });
+const PriceButtonAction = record({
+  seller_id: textForm,
+  price_id: textForm,
+  pay_type: textForm,
+  duration: textForm,
+  stock_type: textForm,
+});
+const PriceCell = record({
+  price: textForm,
+  button_show: integer,
+  button_action_parameters: optional(PriceButtonAction),
+});
 const PriceTabEntry = record({ available_liter: textForm, price_info: optional(PriceCell) });
 const PriceTabSection = record({ title: textForm, price_title: textForm, price_group: listOf(PriceTabEntry) });
 const PriceTabGroup = record({ product_name: textForm, product_color: textForm, tab_group: listOf(PriceTabSection) });
@@ -141,9 +170,17 @@ const PurchaseDemandPrice = record({
   button_action_parameters: optional(record({ demand_id: textForm })),
 });
 const PriceGroup = record({ title: textForm, price_group: listOf(PurchaseDemandPrice) });
-const PurchaseDemandTabGroup = record({ product_name: textForm, product_color: textForm, tab_group: listOf(PriceGroup) });
+const PurchaseDemandTabGroup = record({
+  product_name: textForm,
+  product_color: textForm,
+  tab_group: listOf(PriceGroup),
+});
 /** What buyers ask for. */
-export const PurchaseDemandBoardResponse = record({ ...board, show_to_sell_col: textForm, data: listOf(PurchaseDemandTabGroup) });
+export const PurchaseDemandBoardResponse = record({
+  ...board,
+  show_to_sell_col: textForm,
+  data: listOf(PurchaseDemandTabGroup),
+});
 
 export const TerminalChoice = record({ terminal_id: textForm, terminal_name: textForm });
 export type TerminalChoice = RecordOf<typeof TerminalChoice>;
@@ -173,5 +210,12 @@ export type PurchaseDemandCheckData = RecordOf<typeof PurchaseDemandCheckData>;
 export const PurchaseDemandCheckResponse = answer(optional(PurchaseDemandCheckData));
 
 /** Something to filter by. Each list fills two of the fields. */
-const LookupItem = record({ product_id: textForm, product_name: textForm, city_id: textForm, city_name: textForm, terminal_id: textForm, terminal_name: textForm });
+const LookupItem = record({
+  product_id: textForm,
+  product_name: textForm,
+  city_id: textForm,
+  city_name: textForm,
+  terminal_id: textForm,
+  terminal_name: textForm,
+});
 export const LookupResponse = answer(listOf(LookupItem));

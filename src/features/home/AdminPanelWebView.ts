@@ -11,5 +11,9 @@ type Linked = {
 export default sitePage<Linked>({
   title: (_, { title }) => title,
   address: (_, { url, lang = 'en' }) => linkWith(url, `lang=${lang}`),
-  event: 'AdminPanelWebview', remembers: true, reload: 'afresh', closable: true, steps: true,
+  event: 'AdminPanelWebview',
+  remembers: true,
+  reload: 'afresh',
+  closable: true,
+  steps: true,
 });

@@ -26,14 +26,24 @@ function FallingPaper() {
     <View style={[StyleSheet.absoluteFill, styles.paper]}>
       {Array.from({ length: PIECES }, (_, index) => {
         const begins = ((index * 7) % 20) / 30;
-        const during = (outputRange: number[] | string[]) => time.interpolate({ inputRange: [begins, begins + 0.33], outputRange, extrapolate: 'clamp' });
+        const during = (outputRange: number[] | string[]) =>
+          time.interpolate({ inputRange: [begins, begins + 0.33], outputRange, extrapolate: 'clamp' });
         return (
           <Animated.View
             key={index}
-            style={[styles.piece, {
-              left: `${(index * 37) % 100}%`, backgroundColor: papers[index % papers.length], height: 8 + (index % 3) * 4,
-              transform: [{ translateY: during([-40, height + 40]) }, { translateX: during([0, ((index * 29) % 120) - 60]) }, { rotate: during(['0deg', `${360 + ((index * 83) % 720)}deg`]) }],
-            }]}
+            style={[
+              styles.piece,
+              {
+                left: `${(index * 37) % 100}%`,
+                backgroundColor: papers[index % papers.length],
+                height: 8 + (index % 3) * 4,
+                transform: [
+                  { translateY: during([-40, height + 40]) },
+                  { translateX: during([0, ((index * 29) % 120) - 60]) },
+                  { rotate: during(['0deg', `${360 + ((index * 83) % 720)}deg`]) },
+                ],
+              },
+            ]}
           />
         );
       })}
@@ -50,11 +60,19 @@ export default function BirthdayGreeting() {
     <View style={[StyleSheet.absoluteFill, styles.layer]} accessibilityViewIsModal>
       <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={hideBirthday} accessible={false} />
       <View style={[styles.card, { backgroundColor: background }]}>
-        <View style={styles.close}><IconButton name="close" label={t('close')} onPress={hideBirthday} /></View>
+        <View style={styles.close}>
+          <IconButton name="close" label={t('close')} onPress={hideBirthday} />
+        </View>
         <ScrollView contentContainerStyle={styles.content}>
-          <Text kind="brandHeading" center accessibilityRole="header">Happy Birthday!</Text>
+          <Text kind="brandHeading" center accessibilityRole="header">
+            Happy Birthday!
+          </Text>
           <Image source={require('../../../assets/images/birthday.png')} style={styles.picture} contentFit="contain" />
-          {!isBlank(wish) && <Text kind="title" center>{wish}</Text>}
+          {!isBlank(wish) && (
+            <Text kind="title" center>
+              {wish}
+            </Text>
+          )}
         </ScrollView>
       </View>
       <FallingPaper />

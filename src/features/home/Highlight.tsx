@@ -13,10 +13,19 @@ export function Highlight({ message }: { message: string }) {
   const { width } = useWindowDimensions();
   // it is written twice: when the first has run out, the second stands where the first began
   const line = (copy: boolean) => (
-    <View style={[styles.line, { minWidth: width }]} aria-hidden={copy}><Text kind="strong" color="danger" numberOfLines={1}>{message}</Text></View>
+    <View style={[styles.line, { minWidth: width }]} aria-hidden={copy}>
+      <Text kind="strong" color="danger" numberOfLines={1}>
+        {message}
+      </Text>
+    </View>
   );
   return (
-    <ScrollView horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false} style={[styles.strip, { backgroundColor: `${warning}33` }]}>
+    <ScrollView
+      horizontal
+      scrollEnabled={false}
+      showsHorizontalScrollIndicator={false}
+      style={[styles.strip, { backgroundColor: `${warning}33` }]}
+    >
       <Running seconds={SECONDS_A_SCREEN + message.length * SECONDS_A_LETTER} style={styles.running}>
         {line(false)}
         {line(true)}

@@ -75,14 +75,32 @@ export default function HomePage() {
       >
         {!isBlank(highlight) && <Highlight message={highlight} />}
         <View style={styles.body}>
-          <View style={styles.slider}><PictureSlider from={path`home-slider`} /></View>
-          <Arriving delay={0} style={styles.tiles}><FuelPanel all={petroleum} first={atTheStation} /></Arriving>
-          <Arriving delay={70} style={styles.tiles}>{mainServices.map((service, index) => <ServiceTile key={index} service={service} wide />)}</Arriving>
-          <Text kind="title" accessibilityRole="header">{t('other_service')}</Text>
-          <Arriving delay={140} style={styles.tiles}>{otherServices.map((service, index) => <ServiceTile key={index} service={service} />)}</Arriving>
+          <View style={styles.slider}>
+            <PictureSlider from={path`home-slider`} />
+          </View>
+          <Arriving delay={0} style={styles.tiles}>
+            <FuelPanel all={petroleum} first={atTheStation} />
+          </Arriving>
+          <Arriving delay={70} style={styles.tiles}>
+            {mainServices.map((service, index) => (
+              <ServiceTile key={index} service={service} wide />
+            ))}
+          </Arriving>
+          <Text kind="title" accessibilityRole="header">
+            {t('other_service')}
+          </Text>
+          <Arriving delay={140} style={styles.tiles}>
+            {otherServices.map((service, index) => (
+              <ServiceTile key={index} service={service} />
+            ))}
+          </Arriving>
         </View>
       </Page>
-      {celebrating && <Suspense fallback={null}><BirthdayGreeting /></Suspense>}
+      {celebrating && (
+        <Suspense fallback={null}>
+          <BirthdayGreeting />
+        </Suspense>
+      )}
     </>
   );
 }

@@ -21,14 +21,18 @@ function ServiceSheet({ title, services, close }: Props) {
   return (
     <>
       <View style={styles.head}>
-        <Text kind="brandHeading" style={styles.grow}>{t(title)}</Text>
+        <Text kind="brandHeading" style={styles.grow}>
+          {t(title)}
+        </Text>
         <IconButton name="close" label={t('close')} onPress={close} />
       </View>
       <ScrollView style={styles.list}>
         {services.map((service, index) => (
           <Touchable key={index} onPress={() => open(service)} style={[styles.row, { borderColor: line }]}>
             <Image source={service.picture} style={styles.picture} contentFit="contain" />
-            <Text kind="menu" style={styles.grow}>{nameOf(service, t)}</Text>
+            <Text kind="menu" style={styles.grow}>
+              {nameOf(service, t)}
+            </Text>
             <Icon name="chevron" color="quiet" />
           </Touchable>
         ))}
@@ -38,12 +42,19 @@ function ServiceSheet({ title, services, close }: Props) {
 }
 
 /** More services of one kind, in a sheet over the home page. */
-export const showServices = (title: TextKey, services: Service[]) => showSheet((close) => <ServiceSheet title={title} services={services} close={() => close()} />);
+export const showServices = (title: TextKey, services: Service[]) =>
+  showSheet((close) => <ServiceSheet title={title} services={services} close={() => close()} />);
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
   list: { flexShrink: 1 },
-  row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: spacing.large, borderTopWidth: StyleSheet.hairlineWidth },
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.large,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
   picture: { width: 40, height: 40 },
 });

@@ -15,15 +15,25 @@ export function FuelPanel({ all, first }: { all: Service; first: Service[] }) {
   return (
     <View style={[styles.panel, { backgroundColor: brand }]}>
       <Touchable onPress={() => openService(all)} style={styles.title}>
-        <Text kind="subheading" color="onBrand" style={styles.grow}>{nameOf(all, t)}</Text>
-        <Text kind="strong" color="onBrand">{t('see_all')}</Text>
+        <Text kind="subheading" color="onBrand" style={styles.grow}>
+          {nameOf(all, t)}
+        </Text>
+        <Text kind="strong" color="onBrand">
+          {t('see_all')}
+        </Text>
         <Icon name="chevron" color="onBrand" />
       </Touchable>
       <View style={styles.row}>
         {first.map((service, index) => (
-          <Touchable key={index} onPress={() => openService(service)} style={[styles.tile, { backgroundColor: background }]}>
+          <Touchable
+            key={index}
+            onPress={() => openService(service)}
+            style={[styles.tile, { backgroundColor: background }]}
+          >
             <Image source={service.picture} style={styles.large} contentFit="contain" />
-            <Text kind="strong" center numberOfLines={3}>{nameOf(service, t)}</Text>
+            <Text kind="strong" center numberOfLines={3}>
+              {nameOf(service, t)}
+            </Text>
           </Touchable>
         ))}
       </View>
@@ -41,7 +51,9 @@ export function ServiceTile({ service, wide = false }: { service: Service; wide?
       style={[styles.tile, wide && styles.wide, { backgroundColor: card }]}
     >
       <Image source={service.picture} style={styles.picture} contentFit="contain" />
-      <Text kind={wide ? 'strong' : 'value'} center={!wide} numberOfLines={3} style={wide && styles.grow}>{nameOf(service, t)}</Text>
+      <Text kind={wide ? 'strong' : 'value'} center={!wide} numberOfLines={3} style={wide && styles.grow}>
+        {nameOf(service, t)}
+      </Text>
     </Touchable>
   );
 }
@@ -51,7 +63,15 @@ const styles = StyleSheet.create({
   title: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
   row: { flexDirection: 'row', gap: spacing.small },
-  tile: { flexGrow: 1, flexBasis: '30%', alignItems: 'center', gap: spacing.small, paddingHorizontal: spacing.tiny, paddingVertical: spacing.medium, borderRadius: radius.card },
+  tile: {
+    flexGrow: 1,
+    flexBasis: '30%',
+    alignItems: 'center',
+    gap: spacing.small,
+    paddingHorizontal: spacing.tiny,
+    paddingVertical: spacing.medium,
+    borderRadius: radius.card,
+  },
   wide: { flexBasis: '45%', minHeight: 68, flexDirection: 'row', paddingHorizontal: spacing.small },
   picture: { width: 40, height: 40, borderRadius: radius.button },
   large: { width: 48, height: 48 },

@@ -6,10 +6,19 @@ import { appBuild, appVersion } from '@/core/settings';
 import { goBack, miss, openApp, press, screen, see, seePage } from '../../../test/app';
 
 test('the home page asks once for each thing it shows', async () => {
-  const { service } = await openApp({ given: ({ user }) => { user.profile = { unread_notification: 100 }; } });
+  const { service } = await openApp({
+    given: ({ user }) => {
+      user.profile = { unread_notification: 100 };
+    },
+  });
   await see('99+');
   await see(/^Fuel prices change at midnight/);
-  expect(service.received().map(({ path }) => path).sort()).toEqual(['check-for-update', 'customer/profile', 'home-slider']);
+  expect(
+    service
+      .received()
+      .map(({ path }) => path)
+      .sort(),
+  ).toEqual(['check-for-update', 'customer/profile', 'home-slider']);
 });
 
 test('a new language reaches what the service says on the home page, too', async () => {
@@ -58,7 +67,11 @@ test('the signed-in go straight on', async () => {
 });
 
 describe('the update prompt', () => {
-  const outdated = { result: 1, message: '', data: { up_to_date: 0, app_latest_version: '3.0.0', app_latest_link: 'https://store.example/tovalin' } };
+  const outdated = {
+    result: 1,
+    message: '',
+    data: { up_to_date: 0, app_latest_version: '3.0.0', app_latest_link: 'https://store.example/tovalin' },
+  };
   const stored = (build: string) => ({ version: JSON.stringify({ ...outdated, build }) });
   const thisBuild = `${appVersion} ${appBuild}`;
 
@@ -68,13 +81,22 @@ describe('the update prompt', () => {
     ['only the build before this one was told so', stored('1.0.0 100'), { offline: true }, false],
     ['the service no longer says so', stored(thisBuild), {}, false],
   ])('when %s', async (_, store, oddity, prompts) => {
-    await openApp({ stored: store, given: ({ service }) => { service.answer('check-for-update', oddity); } });
+    await openApp({
+      stored: store,
+      given: ({ service }) => {
+        service.answer('check-for-update', oddity);
+      },
+    });
     await see('3'); // unread notifications: the first answers are here
     await (prompts ? see(/3\.0\.0/) : miss('Update is available!'));
   });
 
   test('lets nobody past but those whose phone cannot open the link', async () => {
-    await openApp({ given: ({ service }) => { service.answer('check-for-update', { body: outdated }); } });
+    await openApp({
+      given: ({ service }) => {
+        service.answer('check-for-update', { body: outdated });
+      },
+    });
     await see('Update is available!');
     await goBack();
     await press('Update');
@@ -88,17 +110,32 @@ describe('the update prompt', () => {
 
 test("the hotel's web page opens where its app is not installed", async () => {
   jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error());
-  await openApp({ given: ({ service }) => { service.answer('check-for-update', { body: { result: 1, data: { up_to_date: 1, kelm_hotel_app_open: 1, kelm_hotel_link: 'https://hotel.example/rooms' } } }); } });
+  await openApp({
+    given: ({ service }) => {
+      service.answer('check-for-update', {
+        body: {
+          result: 1,
+          data: { up_to_date: 1, kelm_hotel_app_open: 1, kelm_hotel_link: 'https://hotel.example/rooms' },
+        },
+      });
+    },
+  });
   await see('3');
   await press('Travel and tours');
   await see('Kelm Hotel');
-  await act(async () => { fireEvent.press(screen.getAllByText('Continue')[0]!); });
+  await act(async () => {
+    fireEvent.press(screen.getAllByText('Continue')[0]!);
+  });
   await seePage('AdminPanelWebView', { url: 'https://hotel.example/rooms', title: 'Kelm Hotel' });
   expect(Linking.openURL).toHaveBeenCalledWith(expect.stringMatching(/^kelmhotel:/));
 });
 
 test('back closes the birthday greeting first, and then asks before it leaves the app', async () => {
-  await openApp({ given: ({ user }) => { user.profile = { is_birthday: 1 }; } });
+  await openApp({
+    given: ({ user }) => {
+      user.profile = { is_birthday: 1 };
+    },
+  });
   await see('Happy Birthday!');
   await goBack();
   await miss('Happy Birthday!');

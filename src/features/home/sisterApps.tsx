@@ -14,8 +14,20 @@ import { radius, spacing } from '@/core/ui/theme';
 
 /** The hotel and the resort have apps of their own, and web pages for whoever does not have them. */
 const houses = [
-  { name: 'Kelm Hotel', picture: require('../../../assets/icons/kelm_logo.png') as number, app: `kelmhotel://${settings.hotelLinkHost}`, opensApp: 'kelm_hotel_app_open', site: 'kelm_hotel_link' },
-  { name: 'Harlo Resort', picture: require('../../../assets/icons/resort.png') as number, app: `harloresort://${settings.resortLinkHost}`, opensApp: 'harlo_resort_app_open', site: 'harlo_resort_link' },
+  {
+    name: 'Kelm Hotel',
+    picture: require('../../../assets/icons/kelm_logo.png') as number,
+    app: `kelmhotel://${settings.hotelLinkHost}`,
+    opensApp: 'kelm_hotel_app_open',
+    site: 'kelm_hotel_link',
+  },
+  {
+    name: 'Harlo Resort',
+    picture: require('../../../assets/icons/resort.png') as number,
+    app: `harloresort://${settings.resortLinkHost}`,
+    opensApp: 'harlo_resort_app_open',
+    site: 'harlo_resort_link',
+  },
 ] as const;
 
 async function visit({ name, app, opensApp, site }: (typeof houses)[number]) {

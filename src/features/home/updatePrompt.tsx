@@ -15,9 +15,14 @@ function UpdatePrompt({ remote, close }: { remote: AppRemoteSettings; close: () 
   const [failed, setFailed] = useState(false);
   return (
     <View style={styles.prompt}>
-      <Text kind="title" center>Update is available!</Text>
+      <Text kind="title" center>
+        Update is available!
+      </Text>
       <Text center>A new version of Tovalin ({remote.app_latest_version ?? ''}) is available.</Text>
-      <Button label={t('update')} onPress={() => openUpdateLink(remote.app_latest_link).then((opened) => setFailed(!opened))} />
+      <Button
+        label={t('update')}
+        onPress={() => openUpdateLink(remote.app_latest_link).then((opened) => setFailed(!opened))}
+      />
       {failed && <Button label={t('close')} look="plain" onPress={close} />}
     </View>
   );
@@ -29,7 +34,9 @@ export function useUpdatePrompt() {
   const remote = useRemoteSettings(({ settings, forThisBuild }) => (forThisBuild ? settings : undefined));
   useEffect(() => {
     if (!remote || remote.up_to_date === 1) return;
-    const prompt = openOverlay((close) => <UpdatePrompt remote={remote} close={() => close()} />, { dismissable: false });
+    const prompt = openOverlay((close) => <UpdatePrompt remote={remote} close={() => close()} />, {
+      dismissable: false,
+    });
     return () => prompt.close();
   }, [remote]);
 }

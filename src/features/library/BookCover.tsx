@@ -16,6 +16,20 @@ export function BookCover({ address }: { address: string | undefined }) {
 }
 
 const styles = StyleSheet.create({
-  book: { aspectRatio: COVER, borderRadius: 3, overflow: 'hidden', transform: [{ perspective: 900 }, { rotateY: '-8deg' }] },
-  spine: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 9, backgroundColor: '#00000040', borderRightWidth: 1, borderColor: '#ffffff40' },
+  book: {
+    aspectRatio: COVER,
+    borderRadius: 3,
+    overflow: 'hidden',
+    transform: [{ perspective: 900 }, { rotateY: '-8deg' }],
+  },
+  spine: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    width: 9,
+    backgroundColor: '#00000040',
+    borderRightWidth: 1,
+    borderColor: '#ffffff40',
+  },
 });

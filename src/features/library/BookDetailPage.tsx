@@ -31,36 +31,64 @@ export default function BookDetailPage({ bookId, title }: { bookId: string; titl
   );
 }
 
-function Book({ book: { title, years, pdf, photo_thumbnail: photo, description, categories, cases, laws } }: { book: InfoBook }) {
+function Book({
+  book: { title, years, pdf, photo_thumbnail: photo, description, categories, cases, laws },
+}: {
+  book: InfoBook;
+}) {
   const t = useTexts();
   return (
     <View style={styles.book}>
       <View style={styles.top}>
-        <View style={styles.cover}><BookCover address={photo} /></View>
+        <View style={styles.cover}>
+          <BookCover address={photo} />
+        </View>
         <View style={styles.side}>
           <Text kind="subheading">{known(title)}</Text>
-          {!isBlank(years) && <Text kind="value" color="quiet">{years}</Text>}
+          {!isBlank(years) && (
+            <Text kind="value" color="quiet">
+              {years}
+            </Text>
+          )}
           <View style={styles.buttons}>
             {!isBlank(pdf) ? (
               <>
-                <Button label={t('view')} icon="eye" onPress={() => pushPage('PdfFullScreenPage', { address: pdf, title: title ?? '' })} />
+                <Button
+                  label={t('view')}
+                  icon="eye"
+                  onPress={() => pushPage('PdfFullScreenPage', { address: pdf, title: title ?? '' })}
+                />
                 <DownloadButton kind="book" address={pdf} />
               </>
-            ) : <Text kind="note">{NO_BOOK}</Text>}
+            ) : (
+              <Text kind="note">{NO_BOOK}</Text>
+            )}
           </View>
         </View>
       </View>
-      <Section title="Description"><Text>{orDash(description)}</Text></Section>
+      <Section title="Description">
+        <Text>{orDash(description)}</Text>
+      </Section>
       <Section title="Category">
         <View style={styles.categories}>
           {categories.length === 0 && <Text>-</Text>}
           {categories.map(({ id, name }) => (
-            <Button key={id} label={name ?? '-'} look="outlined" onPress={() => pushPage('GeneralInfoCategoryPage', { categoryId: String(id) })} style={styles.category} />
+            <Button
+              key={id}
+              label={name ?? '-'}
+              look="outlined"
+              onPress={() => pushPage('GeneralInfoCategoryPage', { categoryId: String(id) })}
+              style={styles.category}
+            />
           ))}
         </View>
       </Section>
-      <Section title="Cases"><Entries entries={cases} /></Section>
-      <Section title="Laws"><Entries entries={laws} /></Section>
+      <Section title="Cases">
+        <Entries entries={cases} />
+      </Section>
+      <Section title="Laws">
+        <Entries entries={laws} />
+      </Section>
     </View>
   );
 }
@@ -73,8 +101,12 @@ function Entries({ entries }: { entries: string[] }) {
     <ScrollView nestedScrollEnabled style={[styles.entries, { backgroundColor: card }]}>
       {entries.map((entry, index) => (
         <View key={index} style={[styles.entry, index > 0 && styles.ruled, { borderColor: line }]}>
-          <Text kind="label" style={styles.number}>{index + 1}</Text>
-          <Text kind="value" style={styles.words}>{entry.replace(/[\r\n]+/g, '')}</Text>
+          <Text kind="label" style={styles.number}>
+            {index + 1}
+          </Text>
+          <Text kind="value" style={styles.words}>
+            {entry.replace(/[\r\n]+/g, '')}
+          </Text>
         </View>
       ))}
     </ScrollView>

@@ -10,9 +10,18 @@ type Search = { categoryId: string; year?: string; query: string };
 export default function BookListPage({ categoryId, year = '', query }: Search) {
   const t = useTexts();
   // a search for nothing shows every book of the library
-  const shelf = useShelf(path`general-information-book/search`, { category_id: year || query ? categoryId : '', year, q: query });
+  const shelf = useShelf(path`general-information-book/search`, {
+    category_id: year || query ? categoryId : '',
+    year,
+    q: query,
+  });
   return (
-    <Page title={t('book')} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]} scroll={false} padded={false}>
+    <Page
+      title={t('book')}
+      actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}
+      scroll={false}
+      padded={false}
+    >
       <Shelf shelf={shelf} />
     </Page>
   );

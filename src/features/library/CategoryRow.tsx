@@ -10,7 +10,9 @@ import type { BookCategory } from './records';
 export const CategoryRow = ({ category: { name, icon }, onPress }: { category: BookCategory; onPress: () => void }) => (
   <SharedCard onPress={onPress} style={styles.card}>
     <Picture address={icon} style={styles.picture} />
-    <Text kind="menu" style={styles.name}>{name ?? '-'}</Text>
+    <Text kind="menu" style={styles.name}>
+      {name ?? '-'}
+    </Text>
     <Icon name="chevron" color="quiet" />
   </SharedCard>
 );

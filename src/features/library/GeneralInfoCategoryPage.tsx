@@ -36,7 +36,17 @@ function ShelfSearch({ categoryId, firstYear = Infinity }: { categoryId: string;
           end={<IconButton name="search" color="brand" label={t('search_books')} onPress={search} />}
         />
       </View>
-      {years.length > 0 && <View style={styles.year}><ChoiceField label={t('calendar_year')} placeholder={t('calendar_year')} value={year} onPress={chooseYear} onClear={() => setYear(undefined)} /></View>}
+      {years.length > 0 && (
+        <View style={styles.year}>
+          <ChoiceField
+            label={t('calendar_year')}
+            placeholder={t('calendar_year')}
+            value={year}
+            onPress={chooseYear}
+            onClear={() => setYear(undefined)}
+          />
+        </View>
+      )}
     </View>
   );
 }
@@ -50,13 +60,26 @@ export default function GeneralInfoCategoryPage({ categoryId }: { categoryId: st
   const holdsCategories = result.state === 'data' && result.data.show_category;
   const holdsBooks = result.state === 'data' && !holdsCategories;
   const home = { icon: 'home', label: t('home'), onPress: goHome } as const;
-  const look = { icon: asList ? 'grid' : 'list', label: t(asList ? 'as_grid' : 'as_list'), onPress: () => setAsList(!asList) } as const;
+  const look = {
+    icon: asList ? 'grid' : 'list',
+    label: t(asList ? 'as_grid' : 'as_list'),
+    onPress: () => setAsList(!asList),
+  } as const;
   return (
-    <Page title={result.state === 'loading' ? '' : t(holdsCategories ? 'category' : 'books')} actions={holdsBooks ? [look, home] : [home]} scroll={false} padded={false}>
+    <Page
+      title={result.state === 'loading' ? '' : t(holdsCategories ? 'category' : 'books')}
+      actions={holdsBooks ? [look, home] : [home]}
+      scroll={false}
+      padded={false}
+    >
       <Shelf
         shelf={shelf}
         asList={asList}
-        header={holdsBooks ? ({ start_year: firstYear }) => <ShelfSearch categoryId={categoryId} firstYear={firstYear} /> : undefined}
+        header={
+          holdsBooks
+            ? ({ start_year: firstYear }) => <ShelfSearch categoryId={categoryId} firstYear={firstYear} />
+            : undefined
+        }
       />
     </Page>
   );

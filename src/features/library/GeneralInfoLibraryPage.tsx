@@ -16,9 +16,15 @@ export default function GeneralInfoLibraryPage() {
   return (
     <Page title={t('gen_info')} event="GeneralInfo_Category" padded={false}>
       <ApiStateView result={library.result} retry={library.reload} loadingView={<ListPlaceholder rows={4} />}>
-        {({ data }) => data.map((category) => (
-          <CategoryRow key={category.id} category={category} onPress={() => pushPage('GeneralInfoSubcategoryPage', { categoryId: String(category.id) })} />
-        ))}
+        {({ data }) =>
+          data.map((category) => (
+            <CategoryRow
+              key={category.id}
+              category={category}
+              onPress={() => pushPage('GeneralInfoSubcategoryPage', { categoryId: String(category.id) })}
+            />
+          ))
+        }
       </ApiStateView>
     </Page>
   );

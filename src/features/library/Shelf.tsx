@@ -19,7 +19,8 @@ import { CategoryRow } from './CategoryRow';
 import { ShelfPage, type BookCategory, type InfoBook } from './records';
 
 /** What a category holds, or what a search has found. */
-export const useShelf = (from: Path, query: Query) => usePagedList<BookCategory | InfoBook, ShelfPage>(customer, from, ShelfPage, { id: ({ id }) => id, query });
+export const useShelf = (from: Path, query: Query) =>
+  usePagedList<BookCategory | InfoBook, ShelfPage>(customer, from, ShelfPage, { id: ({ id }) => id, query });
 
 const openBook = ({ id, title }: InfoBook) => pushPage('BookDetailPage', { bookId: String(id), title: title ?? '' });
 
@@ -27,7 +28,9 @@ function BookTile({ book }: { book: InfoBook }) {
   return (
     <Touchable onPress={() => openBook(book)} style={styles.tile}>
       <BookCover address={book.photo_thumbnail} />
-      <Text kind="strong" color="brand" numberOfLines={2}>{orDash(book.title)}</Text>
+      <Text kind="strong" color="brand" numberOfLines={2}>
+        {orDash(book.title)}
+      </Text>
       <Text kind="note">{orDash(book.years)}</Text>
     </Touchable>
   );
@@ -36,12 +39,25 @@ function BookTile({ book }: { book: InfoBook }) {
 function BookCard({ book }: { book: InfoBook }) {
   return (
     <SharedCard onPress={() => openBook(book)} style={styles.card}>
-      <View style={styles.narrow}><BookCover address={book.photo_thumbnail} /></View>
+      <View style={styles.narrow}>
+        <BookCover address={book.photo_thumbnail} />
+      </View>
       <View style={styles.texts}>
-        <Text kind="strong" numberOfLines={2}>{orDash(book.title)}</Text>
+        <Text kind="strong" numberOfLines={2}>
+          {orDash(book.title)}
+        </Text>
         <Text kind="value">{orDash(book.years)}</Text>
-        {book.categories.map(({ id, name }) => <Text key={id} kind="note">{name}</Text>)}
-        <View style={styles.read}><Text kind="strong" color="brand">Read</Text><Icon name="forward" size={18} color="brand" /></View>
+        {book.categories.map(({ id, name }) => (
+          <Text key={id} kind="note">
+            {name}
+          </Text>
+        ))}
+        <View style={styles.read}>
+          <Text kind="strong" color="brand">
+            Read
+          </Text>
+          <Icon name="forward" size={18} color="brand" />
+        </View>
       </View>
     </SharedCard>
   );
@@ -79,7 +95,13 @@ export function Shelf({ shelf, asList = false, header }: Props) {
       header={header}
       loadingView={<ShelfPlaceholder />}
       renderItem={(item) => {
-        if (!('title' in item)) return <CategoryRow category={item} onPress={() => pushPage('GeneralInfoCategoryPage', { categoryId: String(item.id) })} />;
+        if (!('title' in item))
+          return (
+            <CategoryRow
+              category={item}
+              onPress={() => pushPage('GeneralInfoCategoryPage', { categoryId: String(item.id) })}
+            />
+          );
         return asList ? <BookCard book={item} /> : <BookTile book={item} />;
       }}
     />

@@ -5,7 +5,14 @@ test('further books come from the configured service, whatever host the link nam
     page: ['GeneralInfoCategoryPage', { categoryId: '2' }],
     given: ({ service: before }) => {
       before.answer('general-information-book', { status: 500, times: 1 });
-      before.answer('general-information-book', { times: 1, body: { result: 1, data: [{ id: 99, title: 'The first page' }], next_page_url: 'https://elsewhere.example/api/v1/general-information-book?category_id=2&page=2' } });
+      before.answer('general-information-book', {
+        times: 1,
+        body: {
+          result: 1,
+          data: [{ id: 99, title: 'The first page' }],
+          next_page_url: 'https://elsewhere.example/api/v1/general-information-book?category_id=2&page=2',
+        },
+      });
     },
   });
   await see('The first page');

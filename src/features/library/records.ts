@@ -1,4 +1,16 @@
-import { answer, either, integer, listOf, optional, record, text, textForm, truth, yes, type RecordOf } from '@/core/api/record';
+import {
+  answer,
+  either,
+  integer,
+  listOf,
+  optional,
+  record,
+  text,
+  textForm,
+  truth,
+  yes,
+  type RecordOf,
+} from '@/core/api/record';
 
 /** A category of books, laws or cases, with its picture. */
 export const BookCategory = record({ id: integer, name: text, slug: text, icon: text });

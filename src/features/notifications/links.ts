@@ -25,19 +25,41 @@ const linkOnly = ['link'] as const;
 
 const kinds: Record<string, LinkKind> = {
   notification: { from: both, open: (id) => pushPage('CustomerNotificationDetailPage', { notificationId: id }) },
-  agent_notification: { from: both, login: { target: 'profile', from: both }, open: (id) => pushPage('AgentNotificationDetailPage', { notificationId: id }) },
-  customer_profile: { from: both, login: { target: 'profile', from: both }, withoutId: true, open: () => pushPage('ProfilePage') },
+  agent_notification: {
+    from: both,
+    login: { target: 'profile', from: both },
+    open: (id) => pushPage('AgentNotificationDetailPage', { notificationId: id }),
+  },
+  customer_profile: {
+    from: both,
+    login: { target: 'profile', from: both },
+    withoutId: true,
+    open: () => pushPage('ProfilePage'),
+  },
   customer_point_transaction: { from: both, open: (id) => pushPage('PointTransactionDetailPage', { id }) },
   d2d_order: { from: both, open: (id) => pushPage('D2dOrderDetailScreen', { orderNumber: id }) },
   terminal_order: { from: both, open: (id) => pushPage('TerminalOrderDetailScreen', { orderNumber: id }) },
   fuel_trader_order: { from: both, open: (id) => pushPage('WholesalerOrderDetailScreen', { orderNumber: id }) },
-  petrol_station_retail: { from: both, open: (id) => pushPage('RetailWholesaleOrderDetailScreen', { orderNumber: id }) },
-  payment_service_deposit_transaction: { from: both, open: (id) => pushPage('WalletDepositTransactionDetailPage', { id }) },
-  payment_service_borrow_transaction: { from: both, open: (id) => pushPage('WalletBorrowTransactionDetailPage', { id }) },
+  petrol_station_retail: {
+    from: both,
+    open: (id) => pushPage('RetailWholesaleOrderDetailScreen', { orderNumber: id }),
+  },
+  payment_service_deposit_transaction: {
+    from: both,
+    open: (id) => pushPage('WalletDepositTransactionDetailPage', { id }),
+  },
+  payment_service_borrow_transaction: {
+    from: both,
+    open: (id) => pushPage('WalletBorrowTransactionDetailPage', { id }),
+  },
   agent_deposit_transaction: { from: both, open: (id) => pushPage('AgentDepositTransactionDetailPage', { id }) },
   agent_profile: { from: both, withoutId: true, open: () => pushPage('AgentProfilePage') },
   agent_cashbook_transaction: { from: tapOnly, open: (id) => pushPage('CashbookTransactionDetailPage', { id }) },
-  shop_transfer_cashbook_transaction: { from: tapOnly, withoutId: true, open: () => pushPage('ShopTransferCashbookPage') },
+  shop_transfer_cashbook_transaction: {
+    from: tapOnly,
+    withoutId: true,
+    open: () => pushPage('ShopTransferCashbookPage'),
+  },
   shop_agent_transfer: { from: tapOnly, withoutId: true, open: () => pushPage('CashTransferWebPage') },
   importer_do_requistion: { from: tapOnly, withoutId: true, open: () => pushPage('ImporterDoMenu') },
   shipment_order: { from: linkOnly, open: (id) => pushPage('AgentNotificationDetailPage', { notificationId: id }) },
@@ -56,7 +78,9 @@ const kinds: Record<string, LinkKind> = {
     misread: /&view=(?!\d+$)/,
     open: (id) => {
       const [groupId = '', view] = id.split('&view=');
-      return view === undefined ? pushPage('CommunityGroupDetailPage', { groupId }) : pushPage('GroupMembersPage', { groupId, initialTab: Number(view) });
+      return view === undefined
+        ? pushPage('CommunityGroupDetailPage', { groupId })
+        : pushPage('GroupMembersPage', { groupId, initialTab: Number(view) });
     },
   },
 };
@@ -73,5 +97,6 @@ export function openLink(link: string | undefined, source: LinkSource) {
   if (rest === undefined || isMisread) return reportError(new Error('A link leads nowhere'));
   if (!kind?.from.includes(source)) return goHome();
   void kind.open(id ?? '');
-  if (kind.login?.from.includes(source) && !isSignedIn()) void askToLogin({ target: kind.login.target, homeWhenDismissed: true });
+  if (kind.login?.from.includes(source) && !isSignedIn())
+    void askToLogin({ target: kind.login.target, homeWhenDismissed: true });
 }

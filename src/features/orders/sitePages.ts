@@ -8,27 +8,31 @@ type Requisition = { doNumber: string };
 /** The form that asks for a delivery order. It answers true when the list below it has changed. */
 const form = { person: 'customer', reload: 'none', answer: true } as const;
 
-const newRequisition = (channel: string, { themed = true } = {}) => sitePage<Order, true>({
-  ...form,
-  title: 'new_do',
-  address: ({ id, lang, theme }, { orderNumber }) =>
-    path`${channel}/order/${orderNumber}/do-requistion/create?uuid=${id}&lang=${lang}${themed ? path`&theme=${theme}` : path``}`,
-  history: 'neither',
-});
+const newRequisition = (channel: string, { themed = true } = {}) =>
+  sitePage<Order, true>({
+    ...form,
+    title: 'new_do',
+    address: ({ id, lang, theme }, { orderNumber }) =>
+      path`${channel}/order/${orderNumber}/do-requistion/create?uuid=${id}&lang=${lang}${themed ? path`&theme=${theme}` : path``}`,
+    history: 'neither',
+  });
 
-const requisition = (channel: string) => sitePage<Order & Requisition>({
-  title: 'do_requstion_detail',
-  person: 'customer',
-  address: ({ id, lang, theme }, { orderNumber, doNumber }) => path`${channel}/order/${orderNumber}/do-requistion/${doNumber}?uuid=${id}&lang=${lang}&theme=${theme}`,
-});
+const requisition = (channel: string) =>
+  sitePage<Order & Requisition>({
+    title: 'do_requstion_detail',
+    person: 'customer',
+    address: ({ id, lang, theme }, { orderNumber, doNumber }) =>
+      path`${channel}/order/${orderNumber}/do-requistion/${doNumber}?uuid=${id}&lang=${lang}&theme=${theme}`,
+  });
 
-const invoice = (channel: string, history: 'both' | 'arrow' = 'both') => sitePage<Order & { title: string }>({
-  title: (_, { title }) => title,
-  address: ({ theme }, { orderNumber }) => path`${channel}/order/${orderNumber}?theme=${theme}`,
-  history,
-  // the same web page confirms a new order, and reports that
-  onMessage: () => undefined,
-});
+const invoice = (channel: string, history: 'both' | 'arrow' = 'both') =>
+  sitePage<Order & { title: string }>({
+    title: (_, { title }) => title,
+    address: ({ theme }, { orderNumber }) => path`${channel}/order/${orderNumber}?theme=${theme}`,
+    history,
+    // the same web page confirms a new order, and reports that
+    onMessage: () => undefined,
+  });
 
 /** The site's pages of orders and of their delivery-order requisitions. */
 export default {
@@ -51,9 +55,13 @@ export default {
   ImporterDoRequisitionDetailWebView: sitePage<Requisition>({
     title: (t) => phrase(t('importer_do'), t('detail')),
     person: 'customer',
-    address: ({ id, lang, theme }, { doNumber }) => path`importer-do-requistion/${doNumber}?uuid=${id}&lang=${lang}&theme=${theme}`,
+    address: ({ id, lang, theme }, { doNumber }) =>
+      path`importer-do-requistion/${doNumber}?uuid=${id}&lang=${lang}&theme=${theme}`,
   }),
-  DoRequisitionDetailWebView: sitePage<{ link: string }>({ title: 'do_requstion_detail', address: (_, { link }) => link }),
+  DoRequisitionDetailWebView: sitePage<{ link: string }>({
+    title: 'do_requstion_detail',
+    address: (_, { link }) => link,
+  }),
 
   D2dOrderInvoiceWebView: invoice('d2d'),
   RetailOrderInvoiceWebView: invoice('retail'),
@@ -63,7 +71,13 @@ export default {
   OrderManagementWebView: sitePage<{ link: string; title: string }>({
     title: (_, { title }) => title,
     address: ({ lang }, { link }) => linkWith(link, `lang=${lang}`),
-    event: 'OrderManagementWebView', remembers: true, reload: 'afresh',
+    event: 'OrderManagementWebView',
+    remembers: true,
+    reload: 'afresh',
   }),
-  StockBalanceWebView: sitePage({ title: 'stock_balance', person: 'customer', address: ({ id, lang, theme }) => path`stock-balance?uuid=${id}&lang=${lang}&theme=${theme}` }),
+  StockBalanceWebView: sitePage({
+    title: 'stock_balance',
+    person: 'customer',
+    address: ({ id, lang, theme }) => path`stock-balance?uuid=${id}&lang=${lang}&theme=${theme}`,
+  }),
 };

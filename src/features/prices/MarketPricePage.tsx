@@ -58,19 +58,28 @@ export default function MarketPricePage() {
             </View>
           </Touchable>
           <Button label={t('today')} look="outlined" onPress={() => show(today())} />
-          <IconButton name="chart" color="brand" label={t('price_graph')} onPress={() => pushPage('MarketPriceChartWebView')} />
+          <IconButton
+            name="chart"
+            color="brand"
+            label={t('price_graph')}
+            onPress={() => pushPage('MarketPriceChartWebView')}
+          />
         </SharedCard>
       )}
       <ApiStateView result={result} retry={reload}>
-        {({ data }) => (data?.market_prices.length ? (
-          <PriceTable
-            columns={[
-              { title: 'Particular', cells: data.market_prices.map(({ name }) => name) },
-              { title: t('unit'), cells: data.market_prices.map(({ unit }) => unit) },
-              { title: t('price'), cells: data.market_prices.map(({ price }) => price) },
-            ]}
-          />
-        ) : <EmptySlipView />)}
+        {({ data }) =>
+          data?.market_prices.length ? (
+            <PriceTable
+              columns={[
+                { title: 'Particular', cells: data.market_prices.map(({ name }) => name) },
+                { title: t('unit'), cells: data.market_prices.map(({ unit }) => unit) },
+                { title: t('price'), cells: data.market_prices.map(({ price }) => price) },
+              ]}
+            />
+          ) : (
+            <EmptySlipView />
+          )
+        }
       </ApiStateView>
     </Page>
   );
@@ -86,14 +95,24 @@ function Comparison({ day }: { day: string }) {
     setDays([...days, day]);
     showFloatingSnackBar(t('added_to_list'), 'success');
   };
-  const compare = () => (days.length
-    ? pushPage('PriceComparePage', { days })
-    : showMessageDialog({ title: t('compare_price_title'), message: t('compare_by_date'), choices: [{ label: t('ok'), value: true }] }));
+  const compare = () =>
+    days.length
+      ? pushPage('PriceComparePage', { days })
+      : showMessageDialog({
+          title: t('compare_price_title'),
+          message: t('compare_by_date'),
+          choices: [{ label: t('ok'), value: true }],
+        });
   return (
     <View style={styles.foot}>
       <Button label={t('add_to_compare')} icon="add" look="outlined" onPress={add} style={styles.half} />
       {/* the number takes the icon's place: both would need a second line */}
-      <Button label={days.length ? `${t('compare_price')} (${days.length})` : t('compare_price')} icon={days.length ? undefined : 'compare'} onPress={compare} style={styles.half} />
+      <Button
+        label={days.length ? `${t('compare_price')} (${days.length})` : t('compare_price')}
+        icon={days.length ? undefined : 'compare'}
+        onPress={compare}
+        style={styles.half}
+      />
     </View>
   );
 }

@@ -10,10 +10,16 @@ function TableColumn({ title, cells, named }: Column & { named?: boolean }) {
   const { line, soft } = useColors();
   return (
     <View style={[named ? styles.names : styles.values, { borderColor: line }]}>
-      <View style={[styles.cell, { backgroundColor: soft }]}><Text kind="label" numberOfLines={2} style={!named && styles.right}>{title}</Text></View>
+      <View style={[styles.cell, { backgroundColor: soft }]}>
+        <Text kind="label" numberOfLines={2} style={!named && styles.right}>
+          {title}
+        </Text>
+      </View>
       {cells.map((cell, row) => (
         <View key={row} style={[styles.cell, styles.ruled, { borderColor: line }]}>
-          <Text kind={named ? 'strong' : 'value'} numberOfLines={2} style={!named && styles.right}>{orDash(cell)}</Text>
+          <Text kind={named ? 'strong' : 'value'} numberOfLines={2} style={!named && styles.right}>
+            {orDash(cell)}
+          </Text>
         </View>
       ))}
     </View>
@@ -28,7 +34,9 @@ export function PriceTable({ columns: [names, ...others] }: { columns: Column[] 
     <View style={[styles.table, { borderColor: line }]}>
       <TableColumn {...names} named />
       <ScrollView horizontal contentContainerStyle={styles.others}>
-        {others.map((column, index) => <TableColumn key={index} {...column} />)}
+        {others.map((column, index) => (
+          <TableColumn key={index} {...column} />
+        ))}
       </ScrollView>
     </View>
   );

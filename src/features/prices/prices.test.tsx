@@ -1,10 +1,26 @@
 import { goBack, miss, openApp, press, see, seePage, waitFor } from '../../../test/app';
 
 // only the clock stands still
-const at = (moment: string) => jest.useFakeTimers({
-  now: new Date(moment),
-  doNotFake: ['hrtime', 'nextTick', 'performance', 'queueMicrotask', 'requestAnimationFrame', 'cancelAnimationFrame', 'requestIdleCallback', 'cancelIdleCallback', 'setImmediate', 'clearImmediate', 'setInterval', 'clearInterval', 'setTimeout', 'clearTimeout'],
-});
+const at = (moment: string) =>
+  jest.useFakeTimers({
+    now: new Date(moment),
+    doNotFake: [
+      'hrtime',
+      'nextTick',
+      'performance',
+      'queueMicrotask',
+      'requestAnimationFrame',
+      'cancelAnimationFrame',
+      'requestIdleCallback',
+      'cancelIdleCallback',
+      'setImmediate',
+      'clearImmediate',
+      'setInterval',
+      'clearInterval',
+      'setTimeout',
+      'clearTimeout',
+    ],
+  });
 afterEach(() => jest.useRealTimers());
 
 test('prices open on yesterday; days are collected and compared in the order in which they were added', async () => {
@@ -34,7 +50,12 @@ test('prices open on yesterday; days are collected and compared in the order in 
 });
 
 test('the day that the service answers with is the one shown and added', async () => {
-  await openApp({ page: ['MarketPricePage'], given: ({ service }) => { service.answer('market-price/search', { body: { result: 1, data: { date: '2026-01-05', market_prices: [] } } }); } });
+  await openApp({
+    page: ['MarketPricePage'],
+    given: ({ service }) => {
+      service.answer('market-price/search', { body: { result: 1, data: { date: '2026-01-05', market_prices: [] } } });
+    },
+  });
   await see('2026-01-05');
   await see('No data');
   await miss('Yesterday');

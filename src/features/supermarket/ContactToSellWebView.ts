@@ -4,5 +4,7 @@ import { sitePage } from '@/core/web/sitePage';
 export default sitePage({
   title: 'contact_to_sell',
   address: ({ lang, theme }) => path`supermarket/contact-to-sell?lang=${lang}&theme=${theme}`,
-  event: 'AdminPanelWebview', remembers: true, reload: 'afresh',
+  event: 'AdminPanelWebview',
+  remembers: true,
+  reload: 'afresh',
 });

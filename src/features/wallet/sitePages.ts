@@ -15,5 +15,9 @@ export default {
       void pushPage('WalletDepositTransactionDetailPage', { id });
     }),
   }),
-  DepositPayslipWebPage: sitePage({ ...form, title: 'deposit_payslip', address: ({ id, lang, theme }) => path`deposit-payslip?lang=${lang}&uuid=${id}&theme=${theme}` }),
+  DepositPayslipWebPage: sitePage({
+    ...form,
+    title: 'deposit_payslip',
+    address: ({ id, lang, theme }) => path`deposit-payslip?lang=${lang}&uuid=${id}&theme=${theme}`,
+  }),
 };
