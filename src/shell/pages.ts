@@ -1,5 +1,5 @@
 import { page } from '@/core/navigation/pages';
-import { corePages } from '@/core/ui/pages';
+import { corePages } from '@/core/ui/page/pages';
 import { accountPages } from '@/features/account/pages';
 import { agentPages } from '@/features/agent/pages';
 import { borrowingPages } from '@/features/borrowing/pages';

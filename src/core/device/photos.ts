@@ -2,9 +2,9 @@ import * as Picker from 'expo-image-picker';
 import { Linking } from 'react-native';
 
 import { translate } from '../i18n/texts';
-import { choose } from '../ui/choose';
-import { showMessageDialog } from '../ui/messageDialog';
-import { showColoredSnackBar } from '../ui/snackBar';
+import { choose } from '../ui/dialogs/choose';
+import { showMessageDialog } from '../ui/dialogs/messageDialog';
+import { showColoredSnackBar } from '../ui/dialogs/snackBar';
 import { readsWhenChosen, type PickedFile } from './files';
 import { reportError } from './reports';
 

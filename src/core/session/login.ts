@@ -4,8 +4,8 @@ import type { Sender } from '../api/result';
 import { translate } from '../i18n/texts';
 import { goHome, navigator, pushPage, replacePage, resetToPage } from '../navigation/navigation';
 import { isBlank } from '../text';
-import { showMessageDialog } from '../ui/messageDialog';
-import { showColoredSnackBar } from '../ui/snackBar';
+import { showMessageDialog } from '../ui/dialogs/messageDialog';
+import { showColoredSnackBar } from '../ui/dialogs/snackBar';
 import { signOut } from './session';
 
 const loginOf = {

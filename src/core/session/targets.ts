@@ -1,6 +1,6 @@
 import type { Refused, Sender } from '../api/result';
 import { pushPage } from '../navigation/navigation';
-import { showActionSnackBar, showErrorSnackBar } from '../ui/snackBar';
+import { showActionSnackBar, showErrorSnackBar } from '../ui/dialogs/snackBar';
 import { sessionExpired } from './login';
 
 const actions: Record<string, (message: string) => void> = {

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-import { showColoredSnackBar } from './snackBar';
+import { showColoredSnackBar } from './dialogs/snackBar';
 
 /** Hands an address to the phone: a call, a letter, a page of the store. Tells the user when nothing there can open it, and ends false. */
 export async function openOutside(address: string): Promise<boolean> {

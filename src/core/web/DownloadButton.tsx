@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { DocumentKind } from '../device/documents';
 import { useTexts } from '../i18n/texts';
 import { Button } from '../ui/Button';
-import { ProgressRing } from '../ui/ProgressRing';
+import { ProgressRing } from '../ui/loading/ProgressRing';
 import { useDownload } from './useDownload';
 
 /** Saves the document at an address. A ring takes the button's place until that has ended. */

@@ -1,6 +1,6 @@
 import { useTexts } from '../i18n/texts';
 import { goHome } from '../navigation/navigation';
-import { Page } from '../ui/Page';
+import { Page } from '../ui/page/Page';
 import { PdfView } from './PdfView';
 
 export default function PdfFullScreenPage({ address, title }: { address: string; title: string }) {

@@ -7,8 +7,8 @@ import { reportError } from '../device/reports';
 import { useTexts } from '../i18n/texts';
 import { pushPage } from '../navigation/navigation';
 import { Button } from '../ui/Button';
-import { ProgressRing } from '../ui/ProgressRing';
-import { NoConnectionView, UnknownErrorView } from '../ui/statusViews';
+import { ProgressRing } from '../ui/loading/ProgressRing';
+import { NoConnectionView, UnknownErrorView } from '../ui/loading/statusViews';
 import { spacing, useColors } from '../ui/theme';
 import PdfDocument from './PdfDocument';
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { saveFile, type DocumentKind } from '../device/documents';
 import { translate } from '../i18n/texts';
-import { showActionSnackBar, showErrorSnackBar, showFloatingSnackBar } from '../ui/snackBar';
+import { showActionSnackBar, showErrorSnackBar, showFloatingSnackBar } from '../ui/dialogs/snackBar';
 
 /** Saves documents, one at a time, and tells the user where each one lies. */
 export function useDownload(kind: DocumentKind) {

@@ -4,11 +4,11 @@ import { useTexts } from '@/core/i18n/texts';
 import { goHome } from '@/core/navigation/navigation';
 import { openLogin } from '@/core/session/login';
 import { signOut } from '@/core/session/session';
-import { FormField } from '@/core/ui/FormField';
-import { showSuccessDialog } from '@/core/ui/messageDialog';
-import { Page } from '@/core/ui/Page';
-import { RequestButton } from '@/core/ui/RequestButton';
-import { useFields } from '@/core/ui/useFields';
+import { FormField } from '@/core/ui/forms/FormField';
+import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
+import { Page } from '@/core/ui/page/Page';
+import { RequestButton } from '@/core/ui/forms/RequestButton';
+import { useFields } from '@/core/ui/forms/useFields';
 
 const accounts = {
   customer: { client: customer, path: path`customer/password/update` },

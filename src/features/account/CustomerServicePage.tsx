@@ -6,7 +6,7 @@ import { settings } from '@/core/settings';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { openOutside } from '@/core/ui/openOutside';
-import { Page } from '@/core/ui/Page';
+import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

@@ -11,16 +11,16 @@ import type { Close } from '@/core/navigation/pages';
 import { loadProfile, useProfileState } from '@/core/session/profile';
 import type { CustomerProfile } from '@/core/session/records';
 import { isBlank, known } from '@/core/text';
-import { DateField } from '@/core/ui/DateField';
-import { FormField } from '@/core/ui/FormField';
-import { Page } from '@/core/ui/Page';
-import { PhotoField } from '@/core/ui/PhotoField';
-import { RadioField } from '@/core/ui/RadioField';
-import { RequestButton } from '@/core/ui/RequestButton';
-import { showFloatingSnackBar } from '@/core/ui/snackBar';
-import { ApiStateView } from '@/core/ui/statusViews';
+import { DateField } from '@/core/ui/forms/DateField';
+import { FormField } from '@/core/ui/forms/FormField';
+import { Page } from '@/core/ui/page/Page';
+import { PhotoField } from '@/core/ui/forms/PhotoField';
+import { RadioField } from '@/core/ui/forms/RadioField';
+import { RequestButton } from '@/core/ui/forms/RequestButton';
+import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { spacing } from '@/core/ui/theme';
-import { useFields } from '@/core/ui/useFields';
+import { useFields } from '@/core/ui/forms/useFields';
 
 export default function EditProfilePage({ close }: { close: Close<true> }) {
   const t = useTexts();

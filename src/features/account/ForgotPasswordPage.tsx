@@ -2,10 +2,10 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { FormField } from '@/core/ui/FormField';
-import { Page } from '@/core/ui/Page';
-import { RequestButton } from '@/core/ui/RequestButton';
-import { useFields } from '@/core/ui/useFields';
+import { FormField } from '@/core/ui/forms/FormField';
+import { Page } from '@/core/ui/page/Page';
+import { RequestButton } from '@/core/ui/forms/RequestButton';
+import { useFields } from '@/core/ui/forms/useFields';
 import { StepIntroduction } from './formParts';
 
 /** Has a code sent with which a forgotten password can be replaced. */

@@ -5,7 +5,7 @@ import { useTexts } from '@/core/i18n/texts';
 import { settings } from '@/core/settings';
 import { myanmarFont } from '@/core/ui/font';
 import { Icon } from '@/core/ui/Icon';
-import { Page } from '@/core/ui/Page';
+import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 

@@ -10,10 +10,10 @@ import { loadProfile, useProfile, useProfileState } from '@/core/session/profile
 import { useSignedIn } from '@/core/session/session';
 import { handleResponseTarget } from '@/core/session/targets';
 import { settings } from '@/core/settings';
-import { choose } from '@/core/ui/choose';
+import { choose } from '@/core/ui/dialogs/choose';
 import { Icon } from '@/core/ui/Icon';
 import { MenuRow } from '@/core/ui/MenuRow';
-import { Page } from '@/core/ui/Page';
+import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { setThemeMode, spacing, useThemeMode, type ThemeMode } from '@/core/ui/theme';

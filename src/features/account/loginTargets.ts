@@ -1,6 +1,6 @@
 import { translate } from '@/core/i18n/texts';
 import { goBack, goHome, replacePage, resetToPage } from '@/core/navigation/navigation';
-import { showSuccessDialog } from '@/core/ui/messageDialog';
+import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 
 /** Where somebody was heading who had to sign in or register first. */
 export type Heading = {

@@ -3,8 +3,8 @@ import { path } from '@/core/api/path';
 import { translate } from '@/core/i18n/texts';
 import { sessionExpired } from '@/core/session/login';
 import { signOut } from '@/core/session/session';
-import { confirmLeaving, showBusyDialog } from '@/core/ui/messageDialog';
-import { showErrorStateMessage } from '@/core/ui/snackBar';
+import { confirmLeaving, showBusyDialog } from '@/core/ui/dialogs/messageDialog';
+import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
 
 /** Asks the customer, then ends the sign-in at the service and on this phone. True when that was done. */
 export async function logOut(): Promise<boolean> {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { path } from '@/core/api/path';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
-import { ProgressRing } from '@/core/ui/ProgressRing';
+import { ProgressRing } from '@/core/ui/loading/ProgressRing';
 import { useColors } from '@/core/ui/theme';
 import { SiteWebPage } from '@/core/web/SiteWebPage';
 import { useDownload } from '@/core/web/useDownload';

@@ -1,5 +1,5 @@
 import { page, pagesIn } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/pages';
+import { comingSoon } from '@/core/ui/page/pages';
 
 export const agentPages = {
   AgentHomePage: comingSoon(),

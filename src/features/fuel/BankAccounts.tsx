@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BankAccount } from '@/core/api/sharedRecords';
 import { useTexts } from '@/core/i18n/texts';
 import { isBlank, orDash } from '@/core/text';
-import { copyText } from '@/core/ui/copyText';
+import { copyText } from '@/core/ui/dialogs/copyText';
 import { Icon, IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';

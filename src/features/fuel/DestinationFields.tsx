@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 
 import { useTexts } from '@/core/i18n/texts';
-import { ChoiceField } from '@/core/ui/ChoiceField';
-import { choose } from '@/core/ui/choose';
-import { FormField } from '@/core/ui/FormField';
+import { ChoiceField } from '@/core/ui/forms/ChoiceField';
+import { choose } from '@/core/ui/dialogs/choose';
+import { FormField } from '@/core/ui/forms/FormField';
 import { InfoRow } from '@/core/ui/InfoRow';
-import { RadioField } from '@/core/ui/RadioField';
+import { RadioField } from '@/core/ui/forms/RadioField';
 import type { OrderSettings } from './channels';
 import type { OrderFields } from './orderFields';
 import type { OrderForm } from './records';

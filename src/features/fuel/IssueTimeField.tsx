@@ -1,6 +1,6 @@
 import { useTexts } from '@/core/i18n/texts';
-import { ChoiceField } from '@/core/ui/ChoiceField';
-import { chooseDate, chooseTime } from '@/core/ui/DateField';
+import { ChoiceField } from '@/core/ui/forms/ChoiceField';
+import { chooseDate, chooseTime } from '@/core/ui/forms/DateField';
 
 const EARLIEST = '2019-01-01';
 

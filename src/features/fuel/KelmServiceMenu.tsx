@@ -7,7 +7,7 @@ import { askToLogin } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
 import { Icon } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
-import { showColoredSnackBar } from '@/core/ui/snackBar';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 

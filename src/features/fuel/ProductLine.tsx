@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { isBlank, orDash } from '@/core/text';
-import { AmountField } from '@/core/ui/AmountField';
-import { useShownWhenRefused } from '@/core/ui/refusedFields';
+import { AmountField } from '@/core/ui/forms/AmountField';
+import { useShownWhenRefused } from '@/core/ui/forms/refusedFields';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
-import { Page } from '@/core/ui/Page';
+import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

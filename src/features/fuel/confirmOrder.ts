@@ -5,7 +5,7 @@ import { translate } from '@/core/i18n/texts';
 import { replacePage } from '@/core/navigation/navigation';
 import { loadPage, type Close } from '@/core/navigation/pages';
 import { isBlank } from '@/core/text';
-import { showSuccessDialog } from '@/core/ui/messageDialog';
+import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 
 const Stored = record({ order_number: textForm });
 

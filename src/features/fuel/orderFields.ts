@@ -2,7 +2,7 @@ import { writeAmount, type Amount } from '@/core/amount';
 import type { Form } from '@/core/api/client';
 import type { PaymentMethod } from '@/core/api/sharedRecords';
 import { known } from '@/core/text';
-import type { useFields } from '@/core/ui/useFields';
+import type { useFields } from '@/core/ui/forms/useFields';
 import type { OrderSettings, Purchase } from './channels';
 import { lineFields, type Fund, type Line } from './orderRules';
 import type { OrderForm } from './records';

@@ -1,5 +1,5 @@
 import { member, page } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/pages';
+import { comingSoon } from '@/core/ui/page/pages';
 
 const priceList = () => import('./PriceListPage');
 const checkToBuy = () => import('./CheckToBuyPage');

@@ -8,7 +8,7 @@ import { useRemoteSettings } from '@/core/session/remoteSettings';
 import { settings } from '@/core/settings';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
-import { showSheet } from '@/core/ui/overlay';
+import { showSheet } from '@/core/ui/dialogs/overlay';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';
 

@@ -6,7 +6,7 @@ import type { AppRemoteSettings } from '@/core/session/records';
 import { useRemoteSettings } from '@/core/session/remoteSettings';
 import { Button } from '@/core/ui/Button';
 import { openUpdateLink } from '@/core/ui/openOutside';
-import { openOverlay } from '@/core/ui/overlay';
+import { openOverlay } from '@/core/ui/dialogs/overlay';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Picture } from '@/core/ui/Picture';
+import { Picture } from '@/core/ui/pictures/Picture';
 
 /** Width divided by height. */
 export const COVER = 5 / 7;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Icon } from '@/core/ui/Icon';
-import { Picture } from '@/core/ui/Picture';
+import { Picture } from '@/core/ui/pictures/Picture';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome, pushPage } from '@/core/navigation/navigation';
-import { ChoiceField } from '@/core/ui/ChoiceField';
-import { choose } from '@/core/ui/choose';
-import { FormField } from '@/core/ui/FormField';
+import { ChoiceField } from '@/core/ui/forms/ChoiceField';
+import { choose } from '@/core/ui/dialogs/choose';
+import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
-import { Page } from '@/core/ui/Page';
+import { Page } from '@/core/ui/page/Page';
 import { spacing } from '@/core/ui/theme';
 import { Shelf, useShelf } from './Shelf';
 

@@ -3,9 +3,9 @@ import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { ListPlaceholder } from '@/core/ui/ListPlaceholder';
-import { Page } from '@/core/ui/Page';
-import { ApiStateView } from '@/core/ui/statusViews';
+import { ListPlaceholder } from '@/core/ui/loading/ListPlaceholder';
+import { Page } from '@/core/ui/page/Page';
+import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { CategoryRow } from './CategoryRow';
 import { LibraryResponse } from './records';
 

@@ -9,7 +9,7 @@ import { pushPage } from '@/core/navigation/navigation';
 import { orDash } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
 import { Icon } from '@/core/ui/Icon';
-import { PagedList } from '@/core/ui/PagedList';
+import { PagedList } from '@/core/ui/loading/PagedList';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';

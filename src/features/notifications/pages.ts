@@ -1,5 +1,5 @@
 import type { Close } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/pages';
+import { comingSoon } from '@/core/ui/page/pages';
 
 export const notificationPages = {
   NotificationListPage: comingSoon<{ close: Close<true> }>(),

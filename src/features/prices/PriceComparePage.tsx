@@ -3,8 +3,8 @@ import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome } from '@/core/navigation/navigation';
-import { Page } from '@/core/ui/Page';
-import { ApiStateView } from '@/core/ui/statusViews';
+import { Page } from '@/core/ui/page/Page';
+import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { PriceTable } from './PriceTable';
 import { PriceComparisonResponse } from './records';
 

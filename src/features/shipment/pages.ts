@@ -1,4 +1,4 @@
-import { comingSoon } from '@/core/ui/pages';
+import { comingSoon } from '@/core/ui/page/pages';
 
 export const shipmentPages = {
   ShipmentInformationList: comingSoon(),

@@ -1,5 +1,5 @@
 import { page } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/pages';
+import { comingSoon } from '@/core/ui/page/pages';
 
 export const supermarketPages = {
   SupermarketHomePage: comingSoon(),

@@ -1,5 +1,5 @@
 import { pagesIn } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/pages';
+import { comingSoon } from '@/core/ui/page/pages';
 
 export const walletPages = {
   WalletHomePage: comingSoon(),

@@ -1,0 +1,43 @@
+import { setStringAsync } from 'expo-clipboard';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { create } from 'zustand';
+
+import { translate } from '../../i18n/texts';
+import { showColoredSnackBar } from './snackBar';
+import { Text } from '../Text';
+import { spacing } from '../theme';
+
+const useNotice = create<{ notice: string }>(() => ({ notice: '' }));
+const SECOND = 1000;
+let timer: ReturnType<typeof setTimeout>;
+
+/** Puts a text on the clipboard and says so; `shown` is named in the notice, such as the account number that was copied. */
+export async function copyText(text: string, { shown = '' } = {}) {
+  if (!(await setStringAsync(text).catch(() => false)))
+    return showColoredSnackBar(translate('something_wrong'), 'danger');
+  clearTimeout(timer);
+  useNotice.setState({ notice: `${translate('copy_text')} ${shown}`.trim() });
+  timer = setTimeout(() => useNotice.setState({ notice: '' }), shown ? 2 * SECOND : SECOND);
+}
+
+/** The root draws this once, above everything. */
+export function CopiedNotice() {
+  const { notice } = useNotice();
+  const { bottom } = useSafeAreaInsets();
+  if (!notice) return null;
+  return (
+    <View style={[styles.band, { bottom: bottom + 50 }]}>
+      <View style={styles.pill} accessibilityRole="alert">
+        <Text kind="strong" color="onBrand" center>
+          {notice}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', left: 20, right: 20, alignItems: 'center', pointerEvents: 'none' },
+  pill: { backgroundColor: '#4caf50', borderRadius: 20, paddingHorizontal: spacing.large, paddingVertical: 10 },
+});

@@ -1,0 +1,106 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { translate } from '../../i18n/texts';
+import { Button } from '../Button';
+import { Icon } from '../Icon';
+import type { IconName } from '../icons';
+import { LoadingIndicator } from '../loading/LoadingIndicator';
+import { openOverlay, showDialog } from './overlay';
+import { Text } from '../Text';
+import { spacing, type ColorName } from '../theme';
+
+type Choice<Value> = { label: string; value: Value; look?: 'filled' | 'outlined' | 'plain' };
+
+type MessageDialog<Value> = {
+  title: string;
+  message: string;
+  icon?: IconName;
+  color?: ColorName;
+  /** The last one is the most likely. */
+  choices: Choice<Value>[];
+  /** Off where the user must choose. */
+  dismissable?: boolean;
+};
+
+/** Tells or asks something. Ends with the value of the button pressed, or with nothing when dismissed. */
+export const showMessageDialog = <Value,>({
+  title,
+  message,
+  icon,
+  color = 'success',
+  choices,
+  dismissable,
+}: MessageDialog<Value>) =>
+  showDialog<Value>(
+    (close) => (
+      <View style={styles.dialog}>
+        <Text kind="title" color={color} center>
+          {title}
+        </Text>
+        {icon && <Icon name={icon} size={45} color={color} />}
+        <ScrollView style={styles.message}>
+          <Text center>{message}</Text>
+        </ScrollView>
+        <View style={styles.choices}>
+          {choices.map(({ label, value, look }) => (
+            <Button key={label} label={label} look={look} onPress={() => close(value)} style={styles.choice} />
+          ))}
+        </View>
+      </View>
+    ),
+    { dismissable },
+  );
+
+/** True when the user agrees. */
+export const confirm = async (message: string, { title = translate('confirm'), yes = translate('ok') } = {}) =>
+  (await showMessageDialog({
+    title,
+    message,
+    icon: 'question',
+    choices: [
+      { label: translate('cancel'), value: false, look: 'outlined' },
+      { label: yes, value: true },
+    ],
+  })) === true;
+
+/** Asks whoever wants to log out or to leave the app. True when the user agrees. */
+export const confirmLeaving = async (message: string) =>
+  (await showMessageDialog({
+    title: translate('warning'),
+    message,
+    icon: 'logout',
+    color: 'warning',
+    choices: [
+      { label: translate('logout_no'), value: false, look: 'outlined' },
+      { label: translate('logout_yes'), value: true },
+    ],
+  })) === true;
+
+/** Ends true when its button was pressed. */
+export const showSuccessDialog = async (message: string, { dismissable = true, button = translate('ok') } = {}) =>
+  (await showMessageDialog({
+    title: translate('success'),
+    message,
+    icon: 'success',
+    choices: [{ label: button, value: true }],
+    dismissable,
+  })) === true;
+
+/** Covers the page while something runs that must not be pressed twice. Close it by its own handle. */
+export const showBusyDialog = () =>
+  openOverlay(
+    () => (
+      <View style={styles.busy}>
+        <LoadingIndicator />
+      </View>
+    ),
+    { dismissable: false },
+  );
+
+const styles = StyleSheet.create({
+  dialog: { flexShrink: 1, alignItems: 'center', gap: spacing.medium },
+  message: { flexGrow: 0 },
+  choices: { alignSelf: 'stretch', flexDirection: 'row', gap: spacing.medium, marginTop: spacing.small },
+  choice: { flex: 1 },
+  busy: { alignSelf: 'center', width: 100, height: 100, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,170 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { create } from 'zustand';
+
+import { translate } from '../../i18n/texts';
+import { onBack } from '../../navigation/back';
+import { Boundary } from '../../navigation/Boundary';
+import { isOpen, navigator } from '../../navigation/navigation';
+import { animate } from '../animation';
+import { BesideKeyboard } from '../page/KeyboardScroll';
+import { showColoredSnackBar } from './snackBar';
+import { radius, spacing, useColors } from '../theme';
+
+type Placement = 'center' | 'bottom' | 'full';
+type Shown = {
+  id: number;
+  draw: () => ReactNode;
+  placement: Placement;
+  dismissable: boolean;
+  close: () => void;
+  /** The key of the page that it lies over. */ page: string | undefined;
+};
+
+const useShown = create<{ shown: Shown[] }>(() => ({ shown: [] }));
+let count = 0;
+
+type Options = {
+  /** A dialog lies in the middle, a sheet at the bottom; `full` draws its own surface. */
+  placement?: Placement;
+  /** Whether a tap beside it and the back button close it. */
+  dismissable?: boolean;
+};
+
+type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: Answer) => void };
+
+const pageOnTop = () => navigator.getCurrentRoute()?.key;
+
+/** Lays something over the page that is open. It closes only itself, by its own handle, and goes with its page. */
+export function openOverlay<Answer = void>(
+  draw: (close: (answer?: Answer) => void) => ReactNode,
+  { placement = 'center', dismissable = true }: Options = {},
+): Overlay<Answer> {
+  const id = (count += 1);
+  let settle: (answer?: Answer) => void = () => undefined;
+  const answer = new Promise<Answer | undefined>((resolve) => {
+    settle = resolve;
+  });
+  const close = (given?: Answer) => {
+    useShown.setState(({ shown }) => ({ shown: shown.filter((one) => one.id !== id) }));
+    settle(given);
+  };
+  useShown.setState(({ shown }) => ({
+    shown: [...shown, { id, draw: () => draw(close), placement, dismissable, close: () => close(), page: pageOnTop() }],
+  }));
+  return { answer, close };
+}
+
+/** Ends with what the dialog answers, or with nothing when it is dismissed. */
+export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode, options?: Options) =>
+  openOverlay(draw, options).answer;
+
+export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode) =>
+  openOverlay(draw, { placement: 'bottom' }).answer;
+
+/** Milliseconds in which a double tap ends. */
+const DOUBLE_TAP = 300;
+
+function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: boolean }) {
+  const { raised } = useColors();
+  const insets = useSafeAreaInsets();
+  const [appear] = useState(() => new Animated.Value(0));
+  const [since] = useState(Date.now);
+  // the first tap of two has opened this, the second lies beside it
+  const tapBeside = () => {
+    if (dismissable && Date.now() - since > DOUBLE_TAP) close();
+  };
+  useEffect(() => {
+    animate(appear, 1, 160).start();
+  }, [appear]);
+  useEffect(
+    () =>
+      onBack(() => {
+        if (dismissable) close();
+        return true;
+      }),
+    [dismissable, close],
+  );
+  const slide =
+    placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { opacity: appear }]} role="dialog" aria-modal={onTop}>
+      <Pressable
+        style={[StyleSheet.absoluteFill, styles.shade]}
+        onPress={tapBeside}
+        accessible={false}
+        testID="beside"
+      />
+      {placement === 'full' ? (
+        draw()
+      ) : (
+        <BesideKeyboard behavior="padding" style={[styles.place, placement === 'bottom' && styles.atBottom]}>
+          <Animated.View
+            style={[
+              placement === 'center' ? styles.dialog : [styles.sheet, { paddingBottom: insets.bottom + spacing.large }],
+              { backgroundColor: raised, transform: slide },
+            ]}
+          >
+            {draw()}
+          </Animated.View>
+        </BesideKeyboard>
+      )}
+    </Animated.View>
+  );
+}
+
+/** What cannot be drawn must not lie over the page for ever. */
+function Broken({ close }: Pick<Shown, 'close'>) {
+  useEffect(() => {
+    close();
+    showColoredSnackBar(translate('something_wrong'), 'danger');
+  }, [close]);
+  return null;
+}
+
+/** The root draws this once, above the pages. */
+export function OverlayHost() {
+  const shown = useShown((state) => state.shown);
+  // a link or an expired sign-in may open another page meanwhile
+  useEffect(
+    () =>
+      navigator.addListener('state', () => {
+        for (const { page, dismissable, close } of useShown.getState().shown)
+          if (page && page !== pageOnTop() && (dismissable || !isOpen(page))) close();
+      }),
+    [],
+  );
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.host]}>
+      {shown.map((one, index) => (
+        <Boundary key={one.id} failure={() => <Broken close={one.close} />}>
+          <Layer {...one} onTop={index === shown.length - 1} />
+        </Boundary>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  host: { pointerEvents: 'box-none' },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  atBottom: { justifyContent: 'flex-end' },
+  shade: { backgroundColor: '#000000b3' },
+  dialog: {
+    width: '88%',
+    maxWidth: 400,
+    maxHeight: '85%',
+    borderRadius: radius.card,
+    padding: spacing.large,
+    overflow: 'hidden',
+  },
+  sheet: {
+    width: '100%',
+    maxWidth: 600,
+    maxHeight: '85%',
+    borderTopLeftRadius: radius.card * 1.6,
+    borderTopRightRadius: radius.card * 1.6,
+    padding: spacing.large,
+  },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts, type TextKey } from '../../i18n/texts';
+import { orDash } from '../../text';
+import { showDialog } from './overlay';
+import { Text } from '../Text';
+import { spacing } from '../theme';
+
+const rows = ['name', 'email', 'phone', 'address', 'city'] as const satisfies TextKey[];
+type Customer = Partial<Record<(typeof rows)[number], string>>;
+
+function CustomerInfo({ customer }: { customer: Customer }) {
+  const t = useTexts();
+  return (
+    <View style={styles.rows}>
+      <Text kind="brandTitle">{t('customer_info')}</Text>
+      {rows.map((row) => (
+        <View key={row}>
+          <Text kind="label">{t(row)}</Text>
+          <Text selectable>{orDash(customer[row])}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** Who is behind an order. A tap beside it closes it. */
+export const showCustomerInfo = (customer: Customer) => showDialog(() => <CustomerInfo customer={customer} />);
+
+const styles = StyleSheet.create({ rows: { gap: spacing.medium } });

@@ -1,0 +1,71 @@
+import { useRef, useState, type ComponentProps } from 'react';
+
+import { groupDigits } from '../../amount';
+import { FormField } from './FormField';
+
+type Props = Omit<ComponentProps<typeof FormField>, 'keyboardType' | 'selection' | 'onSelectionChange'> & {
+  /** How many digits it takes behind the point. */
+  decimals?: number;
+};
+
+const withoutCommas = (text: string) => text.replaceAll(',', '');
+
+/** The place in `text` that has so many characters behind it, commas aside. */
+function placeBefore(text: string, behind: number) {
+  let place = text.length;
+  for (let left = behind; left > 0 && place > 0; place -= 1) if (text[place - 1] !== ',') left -= 1;
+  return place;
+}
+
+/** An amount: shown with commas while it is typed, handed over without. */
+export function AmountField({ value, decimals = 0, onChangeText, ...field }: Props) {
+  // the whole amount behind which a point was typed: it stays in sight and takes nothing behind it, since 1500.5 must not become 15005
+  const [pointed, setPointed] = useState<string>();
+  // the amount has been changed from elsewhere
+  if (pointed !== undefined && pointed !== value) setPointed(undefined);
+  const [cursor, setCursor] = useState<number>();
+  const behindCursor = useRef('');
+  // how far the last edit went: a phone tells that place too, but only when the commas have moved and it means another one
+  const editedTo = useRef<number>(undefined);
+  const show = (text: string, point: boolean) => groupDigits(text, decimals) + (point ? '.' : '');
+  const shown = show(value, pointed === value);
+
+  const edit = (typed: string) => {
+    let before = typed.slice(0, Math.max(0, typed.length - behindCursor.current.length));
+    const behind = typed.slice(before.length);
+    editedTo.current = before.length;
+    // who deletes a comma means the digit before it
+    if (
+      typed.length === shown.length - 1 &&
+      withoutCommas(typed) === withoutCommas(shown) &&
+      shown[before.length] === ','
+    )
+      before = before.slice(0, -1);
+    // a comma that is typed is the point of some keyboards
+    if (typed.length > shown.length) before = before.replace(/,$/, '.');
+    const amount = withoutCommas(groupDigits(before + behind, decimals));
+    const point = decimals === 0 && amount !== '' && (before + behind).includes('.');
+    setPointed(point ? amount : undefined);
+    const next = show(amount, point);
+    const place = placeBefore(next, withoutCommas(behind).length);
+    behindCursor.current = next.slice(place);
+    // the phone keeps a cursor at the end by itself
+    if (behind) setCursor(place);
+    onChangeText(amount);
+  };
+
+  return (
+    <FormField
+      {...field}
+      keyboardType={decimals > 0 ? 'decimal-pad' : 'number-pad'}
+      value={shown}
+      onChangeText={edit}
+      selection={cursor === undefined ? undefined : { start: cursor, end: cursor }}
+      onSelectionChange={({ nativeEvent: { selection } }) => {
+        if (selection.end !== editedTo.current) behindCursor.current = shown.slice(selection.end);
+        editedTo.current = undefined;
+        setCursor(undefined);
+      }}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { FieldError, type FieldProps } from './FieldFrame';
+import { Icon } from '../Icon';
+import { useShownWhenRefused } from './refusedFields';
+import { Text } from '../Text';
+import { spacing } from '../theme';
+
+type Props = Pick<FieldProps, 'label' | 'error'> & { checked: boolean; onChange: (checked: boolean) => void };
+
+/** A box to tick, such as for the agreement to the terms. */
+export function CheckField({ label, checked, onChange, error }: Props) {
+  return (
+    <View ref={useShownWhenRefused(error)}>
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel={label}
+        aria-checked={checked}
+        onPress={() => onChange(!checked)}
+        style={styles.choice}
+      >
+        <Icon name={checked ? 'checked' : 'unchecked'} color={error?.length ? 'danger' : checked ? 'brand' : 'quiet'} />
+        <Text kind="value" style={styles.label}>
+          {label}
+        </Text>
+      </Pressable>
+      <FieldError error={error} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  choice: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  label: { flexShrink: 1 },
+});

@@ -1,0 +1,59 @@
+import { lazy, Suspense } from 'react';
+
+import { ChoiceField } from './ChoiceField';
+import type { FieldProps } from './FieldFrame';
+import { LoadingIndicator } from '../loading/LoadingIndicator';
+import { showDialog } from '../dialogs/overlay';
+
+/** All dates are texts, yyyy-MM-dd. */
+export type DateQuestion = {
+  title: string;
+  value?: string;
+  min?: string;
+  max?: string;
+  /** The day that lies open where `value` is none. Today without it. */
+  opensOn?: string;
+};
+
+const CalendarDialog = lazy(async () => ({ default: (await import('./dateDialogs')).CalendarDialog }));
+const TimeDialog = lazy(async () => ({ default: (await import('./dateDialogs')).TimeDialog }));
+
+/** Lets the user choose a day. Ends with nothing when dismissed. */
+export const chooseDate = (question: DateQuestion): Promise<string | undefined> =>
+  showDialog<string>((close) => (
+    <Suspense fallback={<LoadingIndicator />}>
+      <CalendarDialog {...question} close={close} />
+    </Suspense>
+  ));
+
+/** Lets the user choose a time of the day, such as "14:30:00"; the clock opens on the present one. Ends with nothing when dismissed. */
+export const chooseTime = (title: string): Promise<string | undefined> =>
+  showDialog<string>((close) => (
+    <Suspense fallback={<LoadingIndicator />}>
+      <TimeDialog title={title} close={close} />
+    </Suspense>
+  ));
+
+type Props = FieldProps &
+  Omit<DateQuestion, 'title' | 'value'> & {
+    value: string;
+    /** Gets the empty text when the date is cleared. */
+    onChangeText: (date: string) => void;
+    clearable?: boolean;
+  };
+
+export function DateField({ value, onChangeText, min, max, opensOn, clearable, ...field }: Props) {
+  const choose = async () => {
+    const date = await chooseDate({ title: field.label, value, min, max, opensOn });
+    if (date) onChangeText(date);
+  };
+  return (
+    <ChoiceField
+      {...field}
+      value={value}
+      icon="date"
+      onPress={choose}
+      onClear={clearable ? () => onChangeText('') : undefined}
+    />
+  );
+}

@@ -1,0 +1,88 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+
+import { latinDigits } from '../../amount';
+import { useTexts } from '../../i18n/texts';
+import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
+import { Icon, IconButton } from '../Icon';
+import type { IconName } from '../icons';
+import { Text } from '../Text';
+import { spacing, useColors, useFontFamily } from '../theme';
+
+type Props = FieldProps &
+  Omit<TextInputProps, 'onFocus' | 'onBlur'> & {
+    value: string;
+    onChangeText: (text: string) => void;
+    icon?: IconName;
+    /** Always stands before what is typed, such as the first digits of every phone number. */
+    prefix?: string;
+    /** Hidden, with a button that shows it. */
+    password?: boolean;
+    /** For passwords that are shown and hidden together. */
+    hidden?: boolean;
+    onHiddenChange?: (hidden: boolean) => void;
+    /** Stands at the end of the box, such as a unit or a scan button. */
+    end?: ReactNode;
+  };
+
+export function FormField({
+  label,
+  required,
+  error,
+  hint,
+  icon,
+  prefix,
+  password,
+  hidden: hiddenTogether,
+  onHiddenChange,
+  end,
+  style,
+  multiline,
+  onChangeText,
+  ...input
+}: Props) {
+  const colors = useColors();
+  const fontFamily = useFontFamily();
+  const t = useTexts();
+  const [focused, setFocused] = useState(false);
+  const [hiddenAlone, setHiddenAlone] = useState(true);
+  const hidden = hiddenTogether ?? hiddenAlone;
+  const takesNumbers = input.keyboardType?.endsWith('-pad');
+  const shownIcon = icon ?? (password ? (hidden ? 'lock' : 'unlock') : undefined);
+  return (
+    <FieldFrame label={label} required={required} error={error} hint={hint}>
+      <View style={useBoxStyle(error, focused)}>
+        {shownIcon && <Icon name={shownIcon} size={20} color="brand" />}
+        {prefix && <Text kind="strong">{prefix}</Text>}
+        <TextInput
+          accessibilityLabel={label}
+          placeholderTextColor={colors.quiet}
+          autoCapitalize="none"
+          autoCorrect={false}
+          {...input}
+          onChangeText={(typed) => onChangeText(takesNumbers ? latinDigits(typed) : typed)}
+          multiline={multiline}
+          secureTextEntry={password && hidden}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={[styles.input, { color: colors.text, fontFamily }, multiline && styles.tall, style]}
+        />
+        {password && (
+          <IconButton
+            name={hidden ? 'eye' : 'eyeOff'}
+            size={20}
+            color="quiet"
+            label={t(hidden ? 'show_password' : 'hide_password')}
+            onPress={() => (onHiddenChange ?? setHiddenAlone)(!hidden)}
+          />
+        )}
+        {end}
+      </View>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { flex: 1, minWidth: 0, fontSize: 15, paddingVertical: spacing.tiny, outlineWidth: 0, outlineStyle: 'solid' },
+  tall: { minHeight: 110, paddingVertical: spacing.medium, textAlignVertical: 'top' },
+});

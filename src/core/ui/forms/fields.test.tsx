@@ -1,0 +1,133 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { useState, type ReactNode } from 'react';
+
+import { pages } from '@/shell/pages';
+import { openApp, press, see, type } from '../../../../test/app';
+import { page } from '../../navigation/pages';
+import { AmountField } from './AmountField';
+import { Button } from '../Button';
+import { DateField } from './DateField';
+import { OtpCells } from './OtpCells';
+import { Text } from '../Text';
+
+type Field = (field: { value: string; onChangeText: (value: string) => void }) => ReactNode;
+let field: Field;
+
+/** The first page holds one field and says what is in it. */
+function Form() {
+  const [value, setValue] = useState('');
+  return (
+    <>
+      {field({ value, onChangeText: setValue })}
+      <Text>{`Holds ${value}`}</Text>
+    </>
+  );
+}
+Object.assign(pages, { HomePage: page(async () => ({ default: Form })) });
+
+async function show(shown: Field) {
+  field = shown;
+  await openApp({ as: 'guest' });
+}
+
+type Step = [cursor: number | undefined, typed: string, shown: string, holds: string, cursorAfter?: number];
+const whole: Step[] = [
+  [0, '1234567', '1,234,567', '1234567'],
+  // 9 typed before the last two digits
+  [7, '1,234,5967', '12,345,967', '12345967', 8],
+  // the comma deleted: the digit before it goes
+  [7, '12,345967', '1,234,967', '1234967', 6],
+  // a point takes nothing behind it
+  [9, '1,234,967.', '1,234,967.', '1234967'],
+  [10, '1,234,967.5', '1,234,967.', '1234967'],
+  [10, '1,234,967', '1,234,967', '1234967'],
+  // nor does the comma of some keyboards
+  [9, '1,234,967,', '1,234,967.', '1234967'],
+  [10, '', '', ''],
+  // digit by digit, and then two more before the last three
+  [undefined, '1234', '1,234', '1234'],
+  [undefined, '1,2345', '12,345', '12345'],
+  [undefined, '12,3456', '123,456', '123456'],
+  [4, '123,7456', '1,237,456', '1237456', 6],
+  [undefined, '1,237,8456', '12,378,456', '12378456', 7],
+];
+const withDecimals: Step[] = [
+  [0, '1234,', '1,234.', '1234.'],
+  [6, '1,234.5', '1,234.5', '1234.5'],
+  // 0 typed before the point, where the next digit goes too
+  [5, '1,2340.5', '12,340.5', '12340.5', 6],
+  // all behind the first comma deleted
+  [8, '12,', '12', '12'],
+];
+
+test.each([
+  [undefined, whole],
+  [3, withDecimals],
+])(
+  'an amount with %s decimals is typed with commas and handed over without; its cursor stays where the user types',
+  async (decimals, steps) => {
+    await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
+    const tellCursor = async (end: number) => {
+      const field = await see('Amount');
+      await act(async () => fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: end, end } } }));
+    };
+    let before = '';
+    let behind = 0;
+    for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
+      // who goes on typing does not move the cursor
+      if (cursor !== undefined) await tellCursor(cursor);
+      await type('Amount', typed);
+      const { value, selection }: Record<string, unknown> = (await see('Amount')).props;
+      expect([value, selection]).toEqual([
+        shown,
+        cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter },
+      ]);
+      await see(`Holds ${holds}`);
+      // a phone tells where the cursor stood before the commas moved
+      behind = cursor === undefined ? behind : before.length - cursor;
+      await tellCursor(typed.length - behind);
+      before = shown;
+    }
+  },
+);
+
+test('a point that was typed is gone once the amount has been changed from elsewhere', async () => {
+  await show((given) => (
+    <>
+      <AmountField label="Amount" {...given} />
+      {['5', '12'].map((amount) => (
+        <Button key={amount} label={`Take ${amount}`} onPress={() => given.onChangeText(amount)} />
+      ))}
+    </>
+  ));
+  await type('Amount', '12.');
+  expect((await see('Amount')).props.value).toBe('12.');
+  await press('Take 5');
+  await press('Take 12');
+  expect((await see('Amount')).props.value).toBe('12');
+});
+
+test.each([
+  ['12a3', '123'],
+  ['1234567', '123456'],
+  ['123 456', '123456'],
+  ['၁၂၃၄၅၆', '123456'],
+  ['Tovalin 24: your code is 482913. It is valid for 5 minutes.', '482913'],
+])('the cells for a code take %j', async (typed, code) => {
+  await show((given) => <OtpCells label="Code" {...given} />);
+  await type('Code', typed);
+  await see(`Holds ${code}`);
+});
+
+test.each([
+  ['1990-01-01', '1990-01-01'],
+  ['1900-01-01', '1950-01-01'],
+  ['2030-01-01', '2020-06-15'],
+])('the calendar opens on %s, or the nearest day that may be chosen: %s', async (opensOn, chosen) => {
+  await show((given) => (
+    <DateField label="Date of birth" min="1950-01-01" max="2020-06-15" opensOn={opensOn} {...given} />
+  ));
+  await press(/^Date of birth:/);
+  await press('OK');
+  await see(`Holds ${chosen}`);
+});

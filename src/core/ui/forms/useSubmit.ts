@@ -1,0 +1,108 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useRef, useState } from 'react';
+
+import type { PlainAnswer } from '../../api/record';
+import { failed, type FieldErrors, type Outcome } from '../../api/result';
+import { reportError } from '../../device/reports';
+import { translate } from '../../i18n/texts';
+import { isOpen } from '../../navigation/navigation';
+import { sessionExpired } from '../../session/login';
+import { handleResponseTarget } from '../../session/targets';
+import { confirm, showBusyDialog, showMessageDialog } from '../dialogs/messageDialog';
+import { clearSnackBars, showColoredSnackBar, showErrorStateMessage } from '../dialogs/snackBar';
+
+export type SubmitOptions<Answer> = {
+  onSuccess: (answer: Answer) => void;
+  /** Runs after every refusal and failure; the user has been told by then. */
+  onFailure?: () => void;
+  /** Takes the messages of refused fields, to be shown at the fields. */
+  onFieldErrors?: (errors: FieldErrors) => void;
+  /** The fields that can show a message; the first message of any other is shown in a snack bar. */
+  fieldsShown?: string[];
+  /** Covers the whole page until the answer is there. */
+  blocking?: boolean;
+  /** For what moves money or stores an order: opens the page where the user can see whether an unanswered one was stored. Always blocking. */
+  whereToLook?: () => void;
+};
+
+/** What a press sends; nothing when the form is not ready. */
+export type Send<Answer> = () => Promise<Outcome<Answer> | undefined> | undefined;
+
+// it may have failed after the answer, so nobody knows whether it was stored
+const broken = (error: unknown) => {
+  reportError(error);
+  return failed('customer', 'unknown_err', { outcomeUnknown: true });
+};
+
+/** Sends once for each press and tells the user how it ended. */
+export function useSubmit<Answer = PlainAnswer>({
+  onSuccess,
+  onFailure,
+  onFieldErrors,
+  fieldsShown = [],
+  blocking,
+  whereToLook,
+}: SubmitOptions<Answer>) {
+  const [busy, setBusy] = useState(false);
+  // a second press may come before the page has been drawn again
+  const pressed = useRef(false);
+  const unanswered = useRef(false);
+  const page = useContext(NavigationRouteContext)?.key;
+
+  const tell = async (outcome: Outcome<Answer>) => {
+    // not waited for: it may open a page, and ends when that closes
+    if (outcome.state === 'data') return void onSuccess(outcome.data);
+    if (outcome.state === 'refused') handleResponseTarget(outcome);
+    else if (outcome.error === 'no_login') void sessionExpired(outcome.sender);
+    else if (outcome.outcomeUnknown && whereToLook) {
+      unanswered.current = true;
+      const look = await showMessageDialog({
+        title: translate('warning'),
+        icon: 'expired',
+        color: 'warning',
+        message: translate('outcome_unknown'),
+        choices: [
+          { label: translate('close'), value: false, look: 'outlined' },
+          { label: translate('take_a_look'), value: true },
+        ],
+      });
+      if (look) whereToLook();
+    } else {
+      onFieldErrors?.(outcome.fields);
+      const homeless = Object.entries(outcome.fields).find(([field]) => !fieldsShown.includes(field))?.[1][0];
+      if (homeless) showColoredSnackBar(homeless, 'danger');
+      else showErrorStateMessage(outcome.error);
+    }
+    onFailure?.();
+  };
+
+  const submit = async (send: Send<Answer>) => {
+    if (pressed.current) return;
+    pressed.current = true;
+    try {
+      if (unanswered.current && !(await confirm(translate('send_again_question'), { yes: translate('send_again') })))
+        return;
+      clearSnackBars();
+      const sending = send();
+      if (!sending) return;
+      setBusy(true);
+      const cover = blocking || whereToLook ? showBusyDialog() : undefined;
+      const outcome = await sending.catch(broken);
+      cover?.close();
+      setBusy(false);
+      // whoever has left the page is not led anywhere by it
+      if (!outcome || (!cover && page && !isOpen(page))) return;
+      if (outcome.state === 'data') unanswered.current = false;
+      await tell(outcome);
+    } catch (error) {
+      reportError(error);
+      unanswered.current = whereToLook !== undefined;
+      showErrorStateMessage('unknown_err');
+    } finally {
+      pressed.current = false;
+      setBusy(false);
+    }
+  };
+
+  return { busy, submit };
+}

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+
+import { customer, type Client } from '../../api/client';
+import type { Query } from '../../api/http';
+import type { Path } from '../../api/path';
+import type { Reader } from '../../api/record';
+import { useResult } from '../../api/useResult';
+import { ApiStateView } from './statusViews';
+
+type Props<T> = {
+  path: Path;
+  reader: Reader<T>;
+  client?: Client;
+  query?: Query;
+  children: (data: T) => ReactNode;
+};
+
+/** Loads one record and shows it, for a part of a page that needs nothing else of the load. */
+export function ApiContentView<T>({ path, reader, client = customer, query, children }: Props<T>) {
+  const { result, reload } = useResult(client, path, reader, query);
+  return (
+    <ApiStateView result={result} retry={reload}>
+      {children}
+    </ApiStateView>
+  );
+}

@@ -1,0 +1,81 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState, type ReactElement, type ReactNode } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { PagedListState } from '../../api/usePagedList';
+import { useTexts } from '../../i18n/texts';
+import { Button } from '../Button';
+import { ListPlaceholder } from './ListPlaceholder';
+import { LoadingIndicator } from './LoadingIndicator';
+import { ApiStateView, EmptySlipView } from './statusViews';
+import { spacing, useColors } from '../theme';
+
+type Props<Item, Page> = {
+  list: PagedListState<Item, Page>;
+  renderItem: (item: Item) => ReactElement;
+  /** Stands over the rows and scrolls with them. */
+  header?: (page: Page) => ReactElement;
+  columns?: number;
+  emptyView?: ReactElement;
+  loadingView?: ReactNode;
+};
+
+/** Shows a list of `usePagedList`: it refreshes when pulled down and goes on loading towards its end. */
+export function PagedList<Item, Page>({
+  list,
+  renderItem,
+  header,
+  columns = 1,
+  emptyView,
+  loadingView,
+}: Props<Item, Page>) {
+  const { brand } = useColors();
+  const { bottom } = useSafeAreaInsets();
+  const [refreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    await list.refresh({ quietly: true });
+    setRefreshing(false);
+  };
+  return (
+    <ApiStateView result={list.result} retry={list.refresh} loadingView={loadingView ?? <ListPlaceholder />}>
+      {(page) => (
+        <FlashList
+          // a list keeps the places of its rows, and leaves gaps when they stand otherwise
+          key={columns}
+          data={list.items}
+          numColumns={columns}
+          renderItem={({ item }) => renderItem(item)}
+          keyExtractor={(item, index) => `${list.id(item) ?? ''} ${index}`}
+          ListHeaderComponent={header?.(page)}
+          ListEmptyComponent={emptyView ?? <EmptySlipView />}
+          ListFooterComponent={<Foot list={list} />}
+          onEndReached={() => {
+            if (list.more === 'idle') list.loadMore();
+          }}
+          onEndReachedThreshold={0.6}
+          refreshControl={
+            <RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[brand]} tintColor={brand} />
+          }
+          contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
+        />
+      )}
+    </ApiStateView>
+  );
+}
+
+/** A further page that fails leaves the rows and offers to try again. */
+function Foot<Item, Page>({ list: { more, loadMore } }: { list: PagedListState<Item, Page> }) {
+  const t = useTexts();
+  if (more === 'loading') return <LoadingIndicator size={30} />;
+  if (more === 'failed')
+    return (
+      <View style={styles.foot}>
+        <Button label={t('try_again')} look="plain" icon="reload" onPress={loadMore} />
+      </View>
+    );
+  return null;
+}
+
+const styles = StyleSheet.create({ foot: { alignItems: 'center', padding: spacing.small } });

@@ -1,0 +1,180 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useOnline } from '../../device/online';
+import { logAnalyticsEvent } from '../../device/reports';
+import { useTexts } from '../../i18n/texts';
+import { goBack } from '../../navigation/navigation';
+import { useIsHome } from '../../navigation/useBack';
+import { IconButton } from '../Icon';
+import type { IconName } from '../icons';
+import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
+import { OfflineStrip } from './OfflineStrip';
+import { ShowRefused, useRefusedFields } from '../forms/refusedFields';
+import { Text } from '../Text';
+import { spacing, useColors } from '../theme';
+
+export type PageAction = {
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+  /** How many wait there unread. */
+  unread?: number;
+};
+
+type Props = {
+  title: string;
+  /** What the usage reports call the opening of this page. */
+  event?: string;
+  /** A logo that stands before the title, on a page without an arrow. */
+  logo?: ReactNode;
+  actions?: PageAction[];
+  /** Stands under the title, such as tabs or a search field. */
+  top?: ReactNode;
+  /** Stays at the foot of the page, above the keyboard. */
+  foot?: ReactNode;
+  /** Off for a page that holds a list or brings its own scrolling. */
+  scroll?: boolean;
+  /** Off where the content reaches the edges. */
+  padded?: boolean;
+  /** What the arrow in the title does, where it is not the user's ordinary back. */
+  onBack?: () => void;
+  /** Pulling the page down runs this. */
+  onRefresh?: () => void;
+  children: ReactNode;
+};
+
+/** Every page's frame: title bar, safe areas, scrolling, keyboard and the offline strip. */
+export function Page({
+  title,
+  event,
+  logo,
+  actions = [],
+  top,
+  foot,
+  scroll = true,
+  padded = true,
+  onBack = goBack,
+  onRefresh,
+  children,
+}: Props) {
+  const colors = useColors();
+  const insets = useSafeAreaInsets();
+  const online = useOnline();
+  const t = useTexts();
+  const isHome = useIsHome();
+  const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
+  const [footHeight, setFootHeight] = useState(0);
+  const refused = useRefusedFields();
+  useEffect(() => {
+    if (event) logAnalyticsEvent(event);
+  }, [event]);
+  return (
+    <View style={[styles.page, { backgroundColor: colors.background }]}>
+      <View style={[styles.bar, { paddingTop: insets.top, borderColor: `${colors.brand}80` }]}>
+        <View style={styles.row}>
+          {logo ?? (
+            <View style={styles.side}>{!isHome && <IconButton name="back" label={t('back')} onPress={onBack} />}</View>
+          )}
+          <Text
+            kind="title"
+            color="bar"
+            numberOfLines={1}
+            center={!logo}
+            accessibilityRole="header"
+            style={styles.title}
+          >
+            {title}
+          </Text>
+          <View style={[styles.side, styles.actions]}>
+            {actions.map(({ icon, unread, ...action }) => (
+              <View key={icon}>
+                <IconButton name={icon} {...action} />
+                {unread ? <UnreadCount count={unread} /> : null}
+              </View>
+            ))}
+          </View>
+        </View>
+        {top}
+      </View>
+      {!online && <OfflineStrip />}
+      {scroll ? (
+        <KeyboardScroll
+          {...refused.scrolling}
+          style={styles.body}
+          contentContainerStyle={[padded && styles.padded, !foot && bottom]}
+          keyboardShouldPersistTaps="handled"
+          // the field that is typed in stays above the foot, which lies on the keyboard
+          bottomOffset={(foot ? footHeight : 0) + spacing.small}
+          refreshControl={
+            onRefresh && (
+              <RefreshControl
+                refreshing={false}
+                onRefresh={onRefresh}
+                colors={[colors.brand]}
+                tintColor={colors.brand}
+              />
+            )
+          }
+        >
+          <ShowRefused value={refused.show}>{children}</ShowRefused>
+        </KeyboardScroll>
+      ) : (
+        <View style={[styles.body, padded && styles.padded]}>{children}</View>
+      )}
+      {foot && (
+        <AboveKeyboard
+          offset={{ opened: insets.bottom }}
+          onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}
+        >
+          <View
+            style={[
+              styles.foot,
+              {
+                backgroundColor: colors.background,
+                borderColor: colors.line,
+                paddingBottom: insets.bottom + spacing.small,
+              },
+            ]}
+          >
+            {foot}
+          </View>
+        </AboveKeyboard>
+      )}
+    </View>
+  );
+}
+
+const UnreadCount = ({ count }: { count: number }) => (
+  <View style={[styles.unread, { backgroundColor: useColors().danger }]}>
+    <Text kind="note" color="onBrand" style={styles.count}>
+      {count > 99 ? '99+' : count}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { borderBottomWidth: StyleSheet.hairlineWidth },
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+  side: { minWidth: 48, flexDirection: 'row', alignItems: 'center' },
+  actions: { justifyContent: 'flex-end' },
+  title: { flex: 1 },
+  unread: {
+    position: 'absolute',
+    top: 2,
+    right: 0,
+    minWidth: 18,
+    height: 18,
+    borderRadius: 9,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  count: { fontSize: 11, lineHeight: 14, fontWeight: '700' },
+  body: { flex: 1 },
+  padded: { padding: spacing.large },
+  foot: { borderTopWidth: StyleSheet.hairlineWidth, paddingHorizontal: spacing.large, paddingTop: spacing.small },
+});

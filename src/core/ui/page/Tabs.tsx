@@ -1,0 +1,87 @@
+import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Pager } from './Pager';
+import { Text } from '../Text';
+import { spacing, useColors } from '../theme';
+import { Touchable } from '../Touchable';
+
+type Selection = { selected: number; onSelect: (tab: number) => void };
+
+/**
+ * The tabs under a page's title, and what they show:
+ *
+ *   const [tab, setTab] = useState(0);
+ *   <Page title={…} top={<TabBar titles={[t('order_det'), t('payslip')]} selected={tab} onSelect={setTab} />} scroll={false} padded={false}>
+ *     <Tabs selected={tab} onSelect={setTab}><OrderInfoTab order={order} /><PaySlipTab order={order} /></Tabs>
+ *   </Page>
+ */
+export function TabBar({ titles, selected, onSelect }: Selection & { titles: string[] }) {
+  const colors = useColors();
+  const view = useRef<ScrollView>(null);
+  const [places, setPlaces] = useState<number[]>([]);
+  const place = places[selected];
+  useEffect(() => {
+    // a little of the tab before it stays in sight
+    if (place !== undefined) view.current?.scrollTo({ x: Math.max(0, place - 60), animated: true });
+  }, [place]);
+  return (
+    <ScrollView
+      ref={view}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      accessibilityRole="tablist"
+      style={styles.bar}
+      contentContainerStyle={styles.tabs}
+    >
+      {titles.map((title, index) => {
+        const chosen = index === selected;
+        return (
+          <Touchable
+            key={title}
+            accessibilityRole="tab"
+            aria-selected={chosen}
+            onPress={() => onSelect(index)}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setPlaces((now) => Object.assign([...now], { [index]: layout.x }))
+            }
+            style={styles.tab}
+          >
+            <Text kind="label" color={chosen ? 'brand' : 'quiet'} center numberOfLines={1}>
+              {title}
+            </Text>
+            {chosen && <View style={[styles.line, { backgroundColor: colors.brand }]} />}
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+/** Draws a tab when it is first shown, and keeps it as the user left it. */
+export function Tabs({ selected, onSelect, children }: Selection & { children: ReactNode }) {
+  const { width } = useWindowDimensions();
+  const [visited, setVisited] = useState([selected]);
+  if (!visited.includes(selected)) setVisited([...visited, selected]);
+  return (
+    <Pager width={width} shown={selected} onShown={onSelect} style={styles.content}>
+      {Children.toArray(children).map((tab, index) => visited.includes(index) && tab)}
+    </Pager>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0 },
+  tabs: { minWidth: '100%' },
+  tab: { minHeight: 44, flexGrow: 1, justifyContent: 'center', paddingHorizontal: spacing.large },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    left: spacing.small,
+    right: spacing.small,
+    height: 3,
+    borderTopLeftRadius: 3,
+    borderTopRightRadius: 3,
+  },
+  content: { flex: 1 },
+});

@@ -1,0 +1,75 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Pager } from '../page/Pager';
+import { Picture } from './Picture';
+import { radius, spacing } from '../theme';
+
+type Slide = { image: string | undefined; title?: string };
+
+type Props<Item> = {
+  slides: Item[];
+  height: number;
+  /** Milliseconds after which the next one comes; 0 leaves them still. */
+  interval?: number;
+  onPress?: (slide: Item) => void;
+};
+
+/** Pictures that take turns, with a dot for each. */
+export function Carousel<Item extends Slide>({ slides, height, interval = 4500, onPress }: Props<Item>) {
+  const focused = useIsFocused();
+  const [width, setWidth] = useState(0);
+  const [shown, setShown] = useState(0);
+  const [held, setHeld] = useState(false);
+  useEffect(() => {
+    if (!interval || !focused || held || slides.length < 2) return;
+    const timer = setTimeout(() => setShown((shown + 1) % slides.length), interval);
+    return () => clearTimeout(timer);
+  }, [shown, slides.length, interval, focused, held]);
+  return (
+    <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {width > 0 && (
+        <Pager width={width} shown={Math.min(shown, slides.length - 1)} onShown={setShown} onHold={setHeld}>
+          {slides.map((slide, index) => (
+            <Pressable
+              key={index}
+              accessibilityRole={onPress ? 'imagebutton' : 'image'}
+              accessibilityLabel={slide.title}
+              disabled={!onPress}
+              onPress={() => onPress?.(slide)}
+              style={[styles.slide, { height }]}
+            >
+              <Picture address={slide.image} style={styles.picture} />
+            </Pressable>
+          ))}
+        </Pager>
+      )}
+      {slides.length > 1 && (
+        <View style={styles.dots}>
+          {slides.map((_, index) => (
+            <View key={index} style={[styles.dot, index === shown && styles.present]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  slide: { paddingHorizontal: spacing.tiny },
+  picture: { height: '100%', borderRadius: radius.card },
+  dots: {
+    position: 'absolute',
+    bottom: spacing.small,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 6,
+    pointerEvents: 'none',
+    padding: 5,
+    borderRadius: radius.card,
+    backgroundColor: '#00000059',
+  },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#ffffff8c' },
+  present: { width: 16, backgroundColor: '#ffffff' },
+});
