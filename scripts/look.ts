@@ -48,7 +48,9 @@ const steps = tokens.flatMap((token) =>
     : [],
 );
 const halves = (text: string) => [text.slice(0, text.indexOf('=')), text.slice(text.indexOf('=') + 1)] as const;
-const app = 'http://localhost:8081';
+/** Another copy of the code needs a port of its own. */
+const port = process.env.PORT ?? '8081';
+const app = `http://localhost:${port}`;
 
 /** The development server that runs; else a new one, which goes on for the next picture. */
 async function findApp() {
@@ -58,7 +60,7 @@ async function findApp() {
       () => false,
     );
   if (await runs()) return;
-  const server = spawn('npx', ['expo', 'start', '--web', '--port', '8081'], {
+  const server = spawn('npx', ['expo', 'start', '--web', '--port', port], {
     detached: true,
     stdio: 'ignore',
     env: { ...process.env, BROWSER: 'none', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
