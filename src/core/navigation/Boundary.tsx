@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 
 import { reportError } from '../device/reports';
 
-type Props = { children: ReactNode; failure: (retry: () => void) => ReactNode; onRetry?: () => void };
+type Props = { children: ReactNode; failure: (retry: () => void) => ReactNode };
 
 /** What cannot be drawn leaves everything beside it as it is. */
 export class Boundary extends Component<Props, { broken: boolean }> {
@@ -12,7 +12,6 @@ export class Boundary extends Component<Props, { broken: boolean }> {
     reportError(error);
   }
   retry = () => {
-    this.props.onRetry?.();
     this.setState({ broken: false });
   };
   override render() {

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { pages } from '@/shell/pages';
-import { goBack, miss, openApp, press, screen, see } from '../../../test/app';
-import { pushPage, replacePage, resetToPage } from './navigation';
+import { goBack, miss, openApp, openPages, press, screen, see } from '../../../test/app';
+import { pageOnTop, pushPage, replacePage, replaceWay, resetToPage } from './navigation';
 import { page, type Close } from './pages';
 
 let broken = false;
@@ -73,10 +73,41 @@ test('home lies under a page that takes the place of all others', async () => {
   const first = await openCity();
   await openCity(untyped(resetToPage));
   expect(await first.answer).toBeUndefined();
-  await openCity(untyped(replacePage));
   await goBack();
   await see('Home');
   await miss('Choose city');
+});
+
+test('a page is replaced where it lies, though another has opened above it', async () => {
+  await openApp();
+  const kinds = () => openPages().map(({ parameters }) => parameters.kind);
+  const waiting: Record<string, boolean> = {};
+  const push = async (kind: string) => {
+    await act(async () => void open('ChoosePage', { kind }).finally(() => (waiting[kind] = false)));
+    waiting[kind] = true;
+    return pageOnTop()!;
+  };
+  const replaceBy = (how: unknown, from: string, kind: string) =>
+    act(async () => void (how as (...page: unknown[]) => unknown)(from, 'ChoosePage', { kind }));
+
+  const city = await push('city');
+  const street = await push('street');
+  await push('notification');
+  await replaceBy(replacePage, street, 'house');
+  expect(kinds()).toEqual([undefined, 'city', 'house', 'notification']);
+  await goBack();
+  // whoever waits for the first goes on when its successor closes
+  expect(waiting).toEqual({ city: true, street: true, notification: false });
+  await press('Bago');
+  expect(waiting.street).toBe(false);
+
+  const form = await push('form');
+  await push('notification');
+  await replaceBy(replaceWay, form, 'order');
+  expect(kinds()).toEqual([undefined, 'order', 'notification']);
+  // one that has gone leaves its successor on top
+  await replaceBy(replacePage, city, 'login');
+  expect(kinds()).toEqual([undefined, 'order', 'notification', 'login']);
 });
 
 test('a page closes itself only, and leaves the one above it', async () => {

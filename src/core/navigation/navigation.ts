@@ -11,18 +11,22 @@ export type Stack = { Page: PageRoute };
 export const navigator = createNavigationContainerRef<Stack>();
 export const home: PageRoute = { name: 'HomePage', parameters: {} };
 
-type Route = { key: string; name: string; params: PageRoute };
+/** Names one open page: two may show the same thing. */
+export type PageKey = string;
+type Route = { key: PageKey; name: string; params: PageRoute };
 type Opened = { promise: Promise<unknown>; settle: (answer: unknown) => void };
 
 /** Pages that somebody waits for, by the key of their route. */
 const opened = new Map<string, Opened>();
 /** The page that is being opened, until it shows. */
-let opening: { name: string; key: string } | undefined;
+let opening: { name: string; key: PageKey } | undefined;
 let count = 0;
 
 const routes = () => (navigator.getRootState()?.routes ?? []) as Route[];
 
-export const isOpen = (key: string) => routes().some((route) => route.key === key);
+export const isOpen = (key: PageKey) => routes().some((route) => route.key === key);
+/** The page that the user sees. */
+export const pageOnTop = (): PageKey | undefined => navigator.getCurrentRoute()?.key;
 
 const show = (next: Route[]) => {
   const state = navigator.getRootState();
@@ -33,7 +37,7 @@ const show = (next: Route[]) => {
 function open(
   name: string,
   parameters: Record<string, unknown> = {},
-  below: (now: Route[]) => Route[],
+  place: (next: Route, now: Route[]) => Route[],
 ): Promise<unknown> {
   if (!navigator.isReady()) return Promise.resolve(undefined);
   // a second press while the page is still coming
@@ -50,7 +54,7 @@ function open(
   });
   opened.set(key, { promise, settle });
   opening = { name, key };
-  show([...below(now), { key, name: 'Page', params: { name, parameters } }]);
+  show(place({ key, name: 'Page', params: { name, parameters } }, now));
   return promise;
 }
 
@@ -58,15 +62,44 @@ type Answer<Name extends PageName> = Promise<AnswerOf<Name> | undefined>;
 
 /** Puts a page on top. Ends with what the page answers, or with nothing when the user just goes back. */
 export const pushPage = <Name extends PageName>(name: Name, ...[parameters]: Given<Name>) =>
-  open(name, parameters, (now) => now) as Answer<Name>;
+  open(name, parameters, (next, now) => [...now, next]) as Answer<Name>;
 
-/** Puts a page in place of the top one. */
-export const replacePage = <Name extends PageName>(name: Name, ...[parameters]: Given<Name>) =>
-  open(name, parameters, (now) => now.slice(0, Math.max(1, now.length - 1))) as Answer<Name>;
+/** Home stays, so it has no place to give. */
+const placeOf = (key: PageKey, now: Route[]) => now.findIndex((route, place) => place > 0 && route.key === key);
+
+/**
+ * Puts a page in the place of `from`, wherever that lies by now; on top when it has gone.
+ * Whoever opened the first goes on when the second closes.
+ */
+export function replacePage<Name extends PageName>(from: PageKey, name: Name, ...[parameters]: Given<Name>) {
+  const first = opened.get(from);
+  const answer = open(name, parameters, (next, now) => {
+    const place = placeOf(from, now);
+    if (place < 0) return [...now, next];
+    opened.delete(from);
+    return now.map((route, index) => (index === place ? next : route));
+  });
+  if (first && !opened.has(from)) void answer.then(() => first.settle(undefined));
+  return answer as Answer<Name>;
+}
+
+/** Puts a page in the place of `from` and of all that led to it. What has opened above stays. */
+export const replaceWay = <Name extends PageName>(from: PageKey, name: Name, ...[parameters]: Given<Name>) =>
+  open(name, parameters, (next, now) => {
+    const place = placeOf(from, now);
+    return place < 0 ? [...now, next] : [now[0]!, next, ...now.slice(place + 1)];
+  }) as Answer<Name>;
+
+/** Closes `from` and all that led to it, down to home. What has opened above stays. */
+export function closeWay(from: PageKey) {
+  const now = routes();
+  const place = placeOf(from, now);
+  if (place > 0) show([now[0]!, ...now.slice(place + 1)]);
+}
 
 /** Leaves home with this page above it. */
 export const resetToPage = <Name extends PageName>(name: Name, ...[parameters]: Given<Name>) =>
-  open(name, parameters, (now) => now.slice(0, 1)) as Answer<Name>;
+  open(name, parameters, (next, now) => [now[0]!, next]) as Answer<Name>;
 
 export const goHome = () => {
   if (navigator.isReady()) show(routes().slice(0, 1));
@@ -78,7 +111,7 @@ export const goBack = () => {
 };
 
 /** Closes one page, wherever it lies. Without a question, and without touching the pages above it. */
-export function closePage(key: string, answer?: unknown) {
+export function closePage(key: PageKey, answer?: unknown) {
   opened.get(key)?.settle(answer);
   opened.delete(key);
   const now = routes();
@@ -87,7 +120,7 @@ export function closePage(key: string, answer?: unknown) {
 }
 
 /** The page has drawn itself: from now on the same page may be opened once more. */
-export const pageShown = (key: string) => {
+export const pageShown = (key: PageKey) => {
   if (opening?.key === key) opening = undefined;
 };
 

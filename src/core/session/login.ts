@@ -2,7 +2,15 @@ import { agent } from '../api/client';
 import { path } from '../api/path';
 import type { Sender } from '../api/result';
 import { translate } from '../i18n/texts';
-import { goHome, navigator, pushPage, replacePage, resetToPage } from '../navigation/navigation';
+import {
+  goHome,
+  navigator,
+  pageOnTop,
+  pushPage,
+  replacePage,
+  resetToPage,
+  type PageKey,
+} from '../navigation/navigation';
 import { isBlank } from '../text';
 import { showMessageDialog } from '../ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '../ui/dialogs/snackBar';
@@ -16,34 +24,42 @@ const loginOf = {
 
 const headingOf = (sender: Sender) => (sender === 'agent' ? { target: 'agent' } : {});
 
-/** Opens the login page of one kind of user over the current page. */
-export const openLogin = (sender: Sender) => pushPage(loginOf[sender], headingOf(sender));
+/** Opens the login page of one kind of user over the current page, and ends when the user is back there. */
+export const openLogin = (sender: Sender) => pushPage(loginOf[sender], { ...headingOf(sender), target: 'return' });
 
 const expiring = new Set<Sender>();
 
-/** Ends an expired sign-in and leads to its login page: once, however many requests failed together. */
-export async function sessionExpired(sender: Sender, message?: string) {
+/** Ends a sign-in that the service no longer takes, tells the user, and leads to its login page: once, however many requests failed together. */
+async function endSignIn(sender: Sender, tell: () => unknown) {
   if (expiring.has(sender)) return;
   expiring.add(sender);
-  // signed with the token that is dropped now; its answer changes nothing
-  if (message !== undefined && sender === 'agent')
-    void agent.post(path`notification-service/unsubscribe`, { token: '' });
   signOut(sender);
-  if (message === undefined) showColoredSnackBar(translate('need_login'), 'danger');
-  else {
-    await showMessageDialog({
+  await tell();
+  expiring.delete(sender);
+  // the page that an earlier one has led to keeps what is typed there
+  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender])
+    void resetToPage(loginOf[sender], headingOf(sender));
+}
+
+/** For a request that was answered with 401. */
+export const sessionExpired = (sender: Sender) =>
+  endSignIn(sender, () => showColoredSnackBar(translate('need_login'), 'danger'));
+
+/** For a refusal that asks for a new login, in the service's own words. */
+export function loginDemanded(sender: Sender, message: string) {
+  // signed with the token that is dropped now; its answer changes nothing
+  if (sender === 'agent' && !expiring.has(sender))
+    void agent.post(path`notification-service/unsubscribe`, { token: '' });
+  return endSignIn(sender, () =>
+    showMessageDialog({
       title: translate('warning'),
       icon: 'expired',
       color: 'warning',
       message: isBlank(message) ? 'Please Login Again' : message,
       choices: [{ label: translate('login'), value: true }],
       dismissable: false,
-    });
-  }
-  expiring.delete(sender);
-  // the page that an earlier one has led to keeps what is typed there
-  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender])
-    void resetToPage(loginOf[sender], headingOf(sender));
+    }),
+  );
 }
 
 type LoginQuestion = {
@@ -55,8 +71,8 @@ type LoginQuestion = {
   /** The shop, seller or post that the user was heading for. */
   pendingItem?: string;
   message?: string;
-  /** The login page takes the place of this one. */
-  replace?: boolean;
+  /** The login page takes the place of this one; without it, it lies on top. */
+  inPlaceOf?: PageKey;
   /** Go home when the user wants neither. */
   homeWhenDismissed?: boolean;
 };
@@ -68,24 +84,27 @@ export async function askToLogin({
   target = 'profile',
   pendingItem,
   message,
-  replace,
+  inPlaceOf = '',
   homeWhenDismissed,
 }: LoginQuestion = {}) {
+  const askedOn = pageOnTop();
   const choice = await showMessageDialog({
     title: `${translate('confirm')}!`,
     icon: 'login',
     message: message ?? translate('login_or_register'),
     choices: [
+      { label: translate('cancel'), value: 'neither', look: 'plain' },
       { label: translate('register'), value: 'register', look: 'outlined' },
       { label: translate('login'), value: 'login' },
     ],
   });
-  const open = replace ? replacePage : pushPage;
-  if (choice === 'login') void open(brand === 'kelm' ? 'KelmLoginPage' : 'CustomerLoginPage', { target, pendingItem });
+  if (choice === 'login')
+    void replacePage(inPlaceOf, brand === 'kelm' ? 'KelmLoginPage' : 'CustomerLoginPage', { target, pendingItem });
   else if (choice === 'register')
-    void open(registerBrand === 'kelm' ? 'KelmRegisterPage' : 'AppRegisterPage', {
+    void replacePage(inPlaceOf, registerBrand === 'kelm' ? 'KelmRegisterPage' : 'AppRegisterPage', {
       target: `${target}_regis`,
       pendingItem,
     });
-  else if (homeWhenDismissed) goHome();
+  // a page that has opened meanwhile has taken the question away, not the user
+  else if (homeWhenDismissed && askedOn === pageOnTop()) goHome();
 }

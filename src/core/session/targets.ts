@@ -1,7 +1,7 @@
 import type { Refused, Sender } from '../api/result';
 import { pushPage } from '../navigation/navigation';
 import { showActionSnackBar, showErrorSnackBar } from '../ui/dialogs/snackBar';
-import { sessionExpired } from './login';
+import { loginDemanded } from './login';
 
 const actions: Record<string, (message: string) => void> = {
   profile: (message) => showActionSnackBar(message, { label: 'Profile', onPress: () => pushPage('ProfilePage') }),
@@ -19,6 +19,6 @@ export const loginAskedFor: Partial<Record<string, Sender>> = {
 /** Tells why the service refused, and leads to what the user must do first. */
 export function handleResponseTarget({ target, message }: Refused) {
   const sender = loginAskedFor[target];
-  if (sender) void sessionExpired(sender, message);
+  if (sender) void loginDemanded(sender, message);
   else (actions[target] ?? showErrorSnackBar)(message);
 }

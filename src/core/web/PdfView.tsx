@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { fetched } from '../code';
 import { readDocument } from '../device/documents';
 import { useOnline } from '../device/online';
 import { reportError } from '../device/reports';
@@ -10,7 +11,9 @@ import { Button } from '../ui/Button';
 import { ProgressRing } from '../ui/loading/ProgressRing';
 import { NoConnectionView, UnknownErrorView } from '../ui/loading/statusViews';
 import { spacing, useColors } from '../ui/theme';
-import PdfDocument from './PdfDocument';
+
+// the library that draws it is larger than all of the app
+const PdfDocument = fetched(async () => (await import('./PdfDocument')).default, null);
 
 type Props = {
   address: string;

@@ -6,6 +6,7 @@ import type { City } from '@/core/api/sharedRecords';
 import type { PickedFile } from '@/core/device/files';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { goBack, pushPage, replacePage } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { Button } from '@/core/ui/Button';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { choose } from '@/core/ui/dialogs/choose';
@@ -41,6 +42,7 @@ const nothing = {
 /** Applies for an account in the agent portal; the code that follows signs the new agent in. */
 export default function AgentRegisterPage({ target }: Heading) {
   const t = useTexts();
+  const page = usePageKey();
   const form = useFields(nothing);
   const { values, field, errors, set } = form;
   const { category_id: business, city_id: city } = values;
@@ -163,7 +165,7 @@ export default function AgentRegisterPage({ target }: Heading) {
         <RequestButton
           label={t('register')}
           send={send}
-          onSuccess={() => replacePage('AgentTwoStepLoginPage', { phone, target })}
+          onSuccess={() => replacePage(page, 'AgentTwoStepLoginPage', { phone, target })}
           {...form.refusals}
           blocking
           style={styles.half}

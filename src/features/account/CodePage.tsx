@@ -2,6 +2,7 @@ import { agent, customer, type Client } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useTexts } from '@/core/i18n/texts';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { signIn } from '@/core/session/session';
 import { OtpCells } from '@/core/ui/forms/OtpCells';
 import { Page } from '@/core/ui/page/Page';
@@ -35,6 +36,7 @@ type Props = Heading & { entrance: keyof typeof entrances; phone: string };
 /** The second step on the way in: the code that the service has sent to the phone. */
 export default function CodePage({ entrance, phone, ...heading }: Props) {
   const t = useTexts();
+  const page = usePageKey();
   const { client, path: address, enter }: Entrance = entrances[entrance];
   const form = useFields({ otp_code: '' });
   const code = form.values.otp_code;
@@ -42,7 +44,7 @@ export default function CodePage({ entrance, phone, ...heading }: Props) {
   const finish = ({ data, message }: CodeResponse) => {
     if (!enter(data)) return showErrorStateMessage('unknown_err');
     logAnalyticsEvent('login_success_phone', phoneDetails(phone));
-    void handleLoginResult(message, heading);
+    void handleLoginResult(page, message, heading);
   };
 
   return (

@@ -5,7 +5,8 @@ import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
-import { pushPage, replacePage, resetToPage } from '@/core/navigation/navigation';
+import { closePage, pushPage, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { signIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { FormField } from '@/core/ui/forms/FormField';
@@ -30,15 +31,15 @@ type Brand = {
   pressEvent?: string;
   /** Whether a forgotten password can be replaced here. */
   resets: boolean;
-  register: (heading: Heading) => void;
+  register: (from: PageKey, heading: Heading) => void;
   /** The service has taken phone and password. */
-  next: (answer: LoginResponse, phone: string, heading: Heading) => void;
+  next: (from: PageKey, answer: LoginResponse, phone: string, heading: Heading) => void;
 };
 
 const forCustomers = {
   path: path`login/`,
   resets: true,
-  next: (_, phone, heading) => replacePage('OtpPage', { phone, ...heading }),
+  next: (from, _, phone, heading) => replacePage(from, 'OtpPage', { phone, ...heading }),
 } satisfies Partial<Brand>;
 
 const brands = {
@@ -47,14 +48,14 @@ const brands = {
     title: (t) => phrase('Tovalin', t('login')),
     logo: 'tovalin',
     event: 'tovalin_login_page',
-    register: (heading) => replacePage('AppRegisterPage', heading),
+    register: (from, heading) => replacePage(from, 'AppRegisterPage', heading),
   },
   kelm: {
     ...forCustomers,
     title: (t) => phrase(t('kelm'), t('login')),
     logo: 'kelm',
     event: 'kelm_login_page',
-    register: (heading) => replacePage('KelmRegisterPage', heading),
+    register: (from, heading) => replacePage(from, 'KelmRegisterPage', heading),
   },
   agent: {
     title: (t) => phrase(`${t('agent')} Portal`, t('login')),
@@ -63,8 +64,8 @@ const brands = {
     path: path`agent-portal/login/`,
     event: 'AgentLoginPage',
     resets: false,
-    register: (heading) => pushPage('AgentRegisterPage', heading),
-    next: (_, phone, heading) => replacePage('AgentTwoStepLoginPage', { phone, ...heading }),
+    register: (_, heading) => pushPage('AgentRegisterPage', heading),
+    next: (from, _, phone, heading) => replacePage(from, 'AgentTwoStepLoginPage', { phone, ...heading }),
   },
   wallet: {
     title: (t) => phrase(t('payment_service'), t('login')),
@@ -74,15 +75,16 @@ const brands = {
     event: 'GiftLogin',
     pressEvent: 'login',
     resets: true,
-    register: (heading) => {
+    register: (from, heading) => {
       logAnalyticsEvent('to_register');
-      void replacePage('KelmRegisterPage', heading);
+      void replacePage(from, 'KelmRegisterPage', heading);
     },
     // a wallet needs no code
-    next: ({ access_token, guard_token }, phone) => {
+    next: (from, { access_token, guard_token }, phone, { target }) => {
       if (!signIn('wallet', access_token, guard_token)) return showErrorStateMessage('unknown_err');
       logAnalyticsEvent('login_success_account', phoneDetails(phone));
-      void resetToPage('WalletHomePage');
+      if (target === 'return') closePage(from);
+      else void replaceWay(from, 'WalletHomePage');
     },
   },
 } satisfies Record<string, Brand>;
@@ -90,6 +92,7 @@ const brands = {
 /** Phone and password, for everybody who signs in. */
 export default function LoginPage({ brand, target, pendingItem }: Heading & { brand: keyof typeof brands }) {
   const t = useTexts();
+  const page = usePageKey();
   const { title, logo, picture, path: address, event, pressEvent, resets, register, next }: Brand = brands[brand];
   const form = useFields({ phone: '', password: '' });
 
@@ -117,13 +120,13 @@ export default function LoginPage({ brand, target, pendingItem }: Heading & { br
         <Button
           label={t('tregister')}
           look="outlined"
-          onPress={() => register({ target: target && `${target}_regis`, pendingItem })}
+          onPress={() => register(page, { target: target && `${target}_regis`, pendingItem })}
           style={styles.button}
         />
         <RequestButton
           label={t('login')}
           send={send}
-          onSuccess={(answer) => next(answer, phone, { target, pendingItem })}
+          onSuccess={(answer) => next(page, answer, phone, { target, pendingItem })}
           {...form.refusals}
           blocking
           style={styles.button}

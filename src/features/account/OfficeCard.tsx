@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { fetched } from '@/core/code';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { settings } from '@/core/settings';
 import { Icon } from '@/core/ui/Icon';
@@ -7,7 +8,8 @@ import type { IconName } from '@/core/ui/icons';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
-import OfficeMap from './OfficeMap';
+
+const OfficeMap = fetched(async () => (await import('./OfficeMap')).default, null);
 
 const icons: Partial<Record<TextKey, IconName>> = { contact: 'home', point_con: 'location' };
 const [latitude = 0, longitude = 0] = settings.officePosition.split(',').map(Number);

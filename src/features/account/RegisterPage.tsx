@@ -4,6 +4,7 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
 import { replacePage } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { Button } from '@/core/ui/Button';
 import { FormField } from '@/core/ui/forms/FormField';
 import { Page } from '@/core/ui/page/Page';
@@ -29,6 +30,7 @@ const brands = {
 /** Makes a guest a customer; the code that follows signs the new customer in. */
 export default function RegisterPage({ brand, target, pendingItem }: Heading & { brand: keyof typeof brands }) {
   const t = useTexts();
+  const page = usePageKey();
   const { name, event, terms, login }: Brand = brands[brand];
   const form = useFields({ name: '', phone: '', password: '', cpassword: '', term_conditions: false });
   const { values } = form;
@@ -67,13 +69,13 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
         <Button
           label={t('tlogin')}
           look="outlined"
-          onPress={() => replacePage(login, { target: target?.replace(/_regis$/, ''), pendingItem })}
+          onPress={() => replacePage(page, login, { target: target?.replace(/_regis$/, ''), pendingItem })}
           style={styles.button}
         />
         <RequestButton
           label={t('register')}
           send={send}
-          onSuccess={() => replacePage('OtpPage', { phone, target, pendingItem })}
+          onSuccess={() => replacePage(page, 'OtpPage', { phone, target, pendingItem })}
           {...form.refusals}
           blocking
           style={styles.button}

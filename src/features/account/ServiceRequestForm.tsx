@@ -5,7 +5,8 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { City } from '@/core/api/sharedRecords';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { replacePage } from '@/core/navigation/navigation';
+import { replacePage, type PageKey } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { isBlank, known } from '@/core/text';
 import { ApiContentView } from '@/core/ui/loading/ApiContentView';
 import { Button } from '@/core/ui/Button';
@@ -27,22 +28,23 @@ import { ServiceRequestCheckResponse, type ServiceRequestFormData } from './reco
 const FUEL_MARKET = '5';
 
 /** What takes the form's place once the request for a service is stored. */
-const servicePages: Record<string, () => unknown> = {
-  1: () => replacePage('WsoPriceListPage'),
-  2: () => replacePage('RetailShopListPage'),
-  3: () => replacePage('WholesaleShopListPage'),
-  4: () => replacePage('D2dPriceListPage'),
-  [FUEL_MARKET]: () => replacePage('WholesalerMarketPage'),
-  8: () => replacePage('MicrofinanceOverviewPage'),
-  9: () => replacePage('GiftBorrowOverviewPage'),
+const servicePages: Record<string, (form: PageKey) => unknown> = {
+  1: (form) => replacePage(form, 'WsoPriceListPage'),
+  2: (form) => replacePage(form, 'RetailShopListPage'),
+  3: (form) => replacePage(form, 'WholesaleShopListPage'),
+  4: (form) => replacePage(form, 'D2dPriceListPage'),
+  [FUEL_MARKET]: (form) => replacePage(form, 'WholesalerMarketPage'),
+  8: (form) => replacePage(form, 'MicrofinanceOverviewPage'),
+  9: (form) => replacePage(form, 'GiftBorrowOverviewPage'),
 };
 
 /** Where a customer applies for a sales channel or a loan. Opened without one it is about the fuel market, and stays open. */
 export default function ServiceRequestForm({ serviceId }: { serviceId?: string }) {
   const t = useTexts();
+  const page = usePageKey();
   const finish = (message: string) => {
     showFloatingSnackBar(message, 'info', 3);
-    if (serviceId) servicePages[serviceId]?.();
+    if (serviceId) servicePages[serviceId]?.(page);
   };
   return (
     <Page title={t('service_rq_form')}>

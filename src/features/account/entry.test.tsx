@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 
-import { pushPage } from '@/core/navigation/navigation';
+import { pageOnTop, pushPage } from '@/core/navigation/navigation';
 import { readSecurePref } from '@/core/storage/preferences';
-import { miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import { goBack, miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 import { handleLoginResult } from './loginTargets';
 
 jest.mock('expo-image-picker');
@@ -234,8 +234,42 @@ test.each<[target: string | undefined, ...pages: string[]]>([
   });
   await see('Confirm');
   await act(async () => {
-    void handleLoginResult('Welcome', { target });
+    void handleLoginResult(pageOnTop()!, 'Welcome', { target });
   });
   await press('OK');
   await seePages(...pages);
+});
+
+test('who must log in to see a page comes back to it, and it loads anew', async () => {
+  const { service, user } = await openApp({
+    as: 'guest',
+    given: ({ service: before }) => before.answer('general-information-book', { status: 401, times: 1 }),
+    page: ['GeneralInfoLibraryPage'],
+  });
+  await see('You need to login');
+  await press('Login');
+  await logIn();
+  await see(/sent a code/);
+  await enterCode(service.people.codeFor(user.phone));
+  await press('OK');
+  await seePages('HomePage', 'GeneralInfoLibraryPage');
+  await see('Laws');
+});
+
+test('however the welcome to a new customer is closed, it leads on, but not over a page that has opened since', async () => {
+  await openApp({ page: ['OtpPage', { phone: '09420012345' }] });
+  const welcome = () =>
+    act(async () => {
+      void handleLoginResult(pageOnTop()!, 'Welcome', { target: 'profile_regis' });
+    });
+  await see('Confirm');
+  await welcome();
+  await goBack();
+  await seePages('HomePage', 'ProfilePage');
+
+  await act(async () => void pushPage('OtpPage', { phone: '09420012345' }));
+  await see('Confirm');
+  await welcome();
+  await act(async () => void pushPage('CustomerNotificationDetailPage', { notificationId: '5' }));
+  await seePages('HomePage', 'ProfilePage', 'CustomerNotificationDetailPage');
 });

@@ -1,5 +1,5 @@
 import { translate } from '@/core/i18n/texts';
-import { goBack, goHome, replacePage, resetToPage } from '@/core/navigation/navigation';
+import { closePage, closeWay, pageOnTop, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 
 /** Where somebody was heading who had to sign in or register first. */
@@ -10,70 +10,66 @@ export type Heading = {
   pendingItem?: string;
 };
 
-type Move = (item?: string) => unknown;
-type Moves = Record<string, Move>;
+/** Opens a target in place of `from`, the last page of the way in. */
+type Move = (from: PageKey, item?: string) => unknown;
+type Target = { login: Move; registration?: Move };
 
-// without the shop or the seller that was meant, its list opens
-const openDoorToDoor: Move = (shopId) =>
-  shopId ? replacePage('D2dCheckToBuyPage', { shopId }) : replacePage('D2dPriceListPage');
-const openSeller: Move = (shopId) =>
-  shopId ? replacePage('WsoSellerDetailPage', { shopId }) : replacePage('WsoPriceListPage');
+const afterBoth = (move: Move): Target => ({ login: move, registration: move });
 
-const loginTargets: Moves = {
-  profile: () => resetToPage('ProfilePage'),
-  fuel_wholesaler: () => replacePage('WholesalerMarketPage'),
-  door_to_door: openDoorToDoor,
-  wholesale: () => replacePage('WholesaleShopListPage'),
-  retail_sale: () => replacePage('RetailShopListPage'),
-  terminal_wholesale: () => replacePage('WsoPriceListPage'),
-  terminal_wholesale_detail: openSeller,
-  gift: () => replacePage('WalletHomePage'),
-  agent: () => resetToPage('AgentHomePage'),
-  home: () => replacePage('KelmFuelPage'),
-  borrow: () => replacePage('MicrofinanceOverviewPage'),
-  gift_borrow: () => replacePage('GiftBorrowOverviewPage'),
-  petrol_station_retail: (shopId) =>
-    shopId ? resetToPage('RetailShopDetailPage', { shopId }) : resetToPage('RetailShopListPage'),
-  ScanQrDoPrePage: () => resetToPage('DoQrScanPage'),
-  shipment: () => resetToPage('ShipmentInformationList'),
-  community: () => resetToPage('CommunityHomePage'),
-  'community-detail-page': (postId) => resetToPage('CommunityHomePage', { postId }),
-  supermarket: () => resetToPage('SupermarketHomePage'),
-};
-
-const registrationTargets: Moves = {
-  fuel_wholesaler_regis: () => replacePage('WholesalerMarketPage'),
-  door_to_door_regis: openDoorToDoor,
-  wholesale_regis: () => replacePage('WholesaleShopListPage'),
-  terminal_wholesale_regis: () => replacePage('WsoPriceListPage'),
-  terminal_wholesale_detail_regis: openSeller,
-  profile_regis: () => replacePage('ProfilePage'),
-  home_regis: goHome,
-  gift_regis: () => replacePage('WalletHomePage'),
-  agent_regis: () => resetToPage('AgentHomePage'),
-  borrow_regis: () => replacePage('MicrofinanceOverviewPage'),
-  gift_borrow_regis: () => replacePage('GiftBorrowOverviewPage'),
-  petrol_station_retail_regis: () => {
-    // the shop from which the guest went to register does not know the new customer
-    goBack();
-    return replacePage('RetailShopListPage');
+const targets: Record<string, Target> = {
+  profile: {
+    login: (from) => replaceWay(from, 'ProfilePage'),
+    registration: (from) => replacePage(from, 'ProfilePage'),
   },
-  shipment_regis: () => resetToPage('ShipmentInformationList'),
-  community_regis: () => replacePage('KelmFuelPage'),
-  'community-detail-page_regis': () => replacePage('KelmFuelPage'),
+  // back to the page that could not be shown
+  return: afterBoth((from) => closePage(from)),
+  fuel_wholesaler: afterBoth((from) => replacePage(from, 'WholesalerMarketPage')),
+  // without the shop or the seller that was meant, its list opens
+  door_to_door: afterBoth((from, shopId) =>
+    shopId ? replacePage(from, 'D2dCheckToBuyPage', { shopId }) : replacePage(from, 'D2dPriceListPage'),
+  ),
+  terminal_wholesale_detail: afterBoth((from, shopId) =>
+    shopId ? replacePage(from, 'WsoSellerDetailPage', { shopId }) : replacePage(from, 'WsoPriceListPage'),
+  ),
+  wholesale: afterBoth((from) => replacePage(from, 'WholesaleShopListPage')),
+  retail_sale: { login: (from) => replacePage(from, 'RetailShopListPage') },
+  terminal_wholesale: afterBoth((from) => replacePage(from, 'WsoPriceListPage')),
+  gift: afterBoth((from) => replacePage(from, 'WalletHomePage')),
+  agent: afterBoth((from) => replaceWay(from, 'AgentHomePage')),
+  home: { login: (from) => replacePage(from, 'KelmFuelPage'), registration: closeWay },
+  borrow: afterBoth((from) => replacePage(from, 'MicrofinanceOverviewPage')),
+  gift_borrow: afterBoth((from) => replacePage(from, 'GiftBorrowOverviewPage')),
+  petrol_station_retail: {
+    login: (from, shopId) =>
+      shopId ? replaceWay(from, 'RetailShopDetailPage', { shopId }) : replaceWay(from, 'RetailShopListPage'),
+    // the shop from which the guest went to register does not know the new customer
+    registration: (from) => replaceWay(from, 'RetailShopListPage'),
+  },
+  ScanQrDoPrePage: { login: (from) => replaceWay(from, 'DoQrScanPage') },
+  shipment: afterBoth((from) => replaceWay(from, 'ShipmentInformationList')),
+  community: {
+    login: (from) => replaceWay(from, 'CommunityHomePage'),
+    registration: (from) => replacePage(from, 'KelmFuelPage'),
+  },
+  'community-detail-page': {
+    login: (from, postId) => replaceWay(from, 'CommunityHomePage', { postId }),
+    registration: (from) => replacePage(from, 'KelmFuelPage'),
+  },
+  supermarket: { login: (from) => replaceWay(from, 'SupermarketHomePage') },
 };
 
-async function openLoginTarget({ target = '', pendingItem }: Heading) {
-  await showSuccessDialog(translate('login_success'), { dismissable: false });
-  (loginTargets[target] ?? goHome)(pendingItem);
-}
-
-async function openRegistrationTarget(message: string, { target = '', pendingItem }: Heading) {
-  if (await showSuccessDialog(message)) registrationTargets[target]?.(pendingItem);
-}
+const targetNamed = (name: string) => (Object.hasOwn(targets, name) ? targets[name] : undefined);
 
 /** Tells the user that the sign-in or the registration is complete, and opens what they were heading for. */
-export const handleLoginResult = (message: string, heading: Heading) =>
-  heading.target !== undefined && heading.target in registrationTargets
-    ? openRegistrationTarget(message, heading)
-    : openLoginTarget(heading);
+export async function handleLoginResult(from: PageKey, message: string, { target = '', pendingItem }: Heading) {
+  const registration = targetNamed(target.replace(/_regis$/, ''))?.registration;
+  if (target.endsWith('_regis') && registration) {
+    await showSuccessDialog(message);
+    // who has gone on to another page meanwhile is left there
+    if (pageOnTop() === from) registration(from, pendingItem);
+    else closePage(from);
+    return;
+  }
+  await showSuccessDialog(translate('login_success'), { dismissable: false });
+  (targetNamed(target)?.login ?? closeWay)(from, pendingItem);
+}

@@ -1,18 +1,22 @@
-import { replacePage } from '@/core/navigation/navigation';
+import { replacePage, type PageKey } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { isBlank } from '@/core/text';
 import { LoginServiceButtons } from '@/core/ui/LoginServiceButtons';
 import { channels, type Channel } from './channels';
 
 /** Where the notice leads, by the service's word for it. */
-const ways: Record<string, (channel: Channel) => unknown> = {
-  login: (channel) => replacePage(channels[channel].loginPage, { target: channels[channel].loginTarget }),
-  'service-request': (channel) => replacePage('ServiceRequestForm', { serviceId: channels[channel].number }),
+const ways: Record<string, (from: PageKey, channel: Channel) => unknown> = {
+  login: (from, channel) => replacePage(from, channels[channel].loginPage, { target: channels[channel].loginTarget }),
+  'service-request': (from, channel) =>
+    replacePage(from, 'ServiceRequestForm', { serviceId: channels[channel].number }),
 };
 
 type Props = { channel: Channel; message: string; target: string };
 
 /** Says why a channel is closed to the customer and leads to what opens it; nothing where it is open. */
-export const ChannelNotice = ({ channel, message, target }: Props) =>
-  isBlank(message) && !ways[target] ? null : (
-    <LoginServiceButtons message={message} target={target} onPress={() => ways[target]?.(channel)} />
-  );
+export function ChannelNotice({ channel, message, target }: Props) {
+  const page = usePageKey();
+  const lead = Object.hasOwn(ways, target) ? ways[target] : undefined;
+  if (isBlank(message) && !lead) return null;
+  return <LoginServiceButtons message={message} target={target} onPress={() => lead?.(page, channel)} />;
+}

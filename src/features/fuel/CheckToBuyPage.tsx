@@ -7,6 +7,7 @@ import { PlainAnswer } from '@/core/api/record';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage, resetToPage } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { useSignedIn } from '@/core/session/session';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
@@ -33,6 +34,7 @@ const payTypes = [
 /** One shop or seller: the customer ticks prices and asks the service whether they can be bought. */
 export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChannel; shopId: string }) {
   const t = useTexts();
+  const page = usePageKey();
   const signedIn = useSignedIn();
   const settings: ShopSettings = channels[channel].shop;
   const { result, reload } = useResult(customer, path`${settings.path}/${shopId}`, ShopResponse);
@@ -47,7 +49,7 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
   const ways = payTypes.filter(({ permission }) => shop?.[permission] === 1);
   const buys = signedIn && ways.length > 0;
   const foot = !shop ? undefined : !signedIn ? (
-    <Button label={t('please_login')} icon="login" onPress={() => askToLoginAt(channel, shopId, true)} />
+    <Button label={t('please_login')} icon="login" onPress={() => askToLoginAt(channel, shopId, page)} />
   ) : (
     buys && <BuyButtons channel={channel} shop={shop} ways={ways} chosen={chosen} />
   );

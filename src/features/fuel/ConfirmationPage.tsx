@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { path, type Path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
-import { goHome, replacePage, resetToPage } from '@/core/navigation/navigation';
+import { goHome, replacePage, replaceWay } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { useBack } from '@/core/navigation/useBack';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import { showMessageDialog, showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -55,6 +56,7 @@ type Props = { kind: keyof typeof confirmations; orderNumber: string; close: Clo
 /** The site finishes a stored order and tells how that ended; then the order opens. */
 export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
   const t = useTexts();
+  const page = usePageKey();
   const { background } = useColors();
   const {
     site,
@@ -86,7 +88,7 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
   const finish = async () => {
     setConfirmed(true);
     await showSuccessDialog(t('order_success'), { dismissable: false });
-    void (inPlace ? replacePage : resetToPage)(orderPage, { orderNumber });
+    void (inPlace ? replacePage : replaceWay)(page, orderPage, { orderNumber });
   };
   const receive = (message: string) => {
     if (confirmed) return;

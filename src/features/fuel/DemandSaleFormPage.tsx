@@ -5,7 +5,7 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import type { Close } from '@/core/navigation/pages';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { orDash } from '@/core/text';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
@@ -37,16 +37,11 @@ const yesOrNo = [
 ];
 
 /** A wholesaler sells against what a buyer asks for. */
-export default function DemandSaleFormPage({
-  demandId,
-  demand,
-  close,
-}: {
-  demandId: string;
-  demand: PurchaseDemandCheckData;
-  close: Close;
-}) {
+type Props = { demandId: string; demand: PurchaseDemandCheckData };
+
+export default function DemandSaleFormPage({ demandId, demand }: Props) {
   const t = useTexts();
+  const page = usePageKey();
   useConfirmation('DemandOrderWebView');
   const { values, errors, set, field, showErrors, refusals } = useFields({
     amount: '',
@@ -105,7 +100,7 @@ export default function DemandSaleFormPage({
         <RequestButton
           label="Sell"
           send={send}
-          onSuccess={(answer) => confirmOrder(answer, 'DemandOrderWebView', close)}
+          onSuccess={(answer) => confirmOrder(answer, 'DemandOrderWebView', page)}
           {...refusals}
           fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
           whereToLook={() => pushPage('PurchaseDemandOrderListPage')}

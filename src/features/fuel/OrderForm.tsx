@@ -5,7 +5,7 @@ import { formatAmount } from '@/core/amount';
 import { customer } from '@/core/api/client';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import type { Close } from '@/core/navigation/pages';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { Button } from '@/core/ui/Button';
 import { FormField } from '@/core/ui/forms/FormField';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -31,11 +31,12 @@ import { ProductLine } from './ProductLine';
 import type { OrderForm as OrderFormRecord, OrderItem } from './records';
 import { StockBalance } from './StockBalance';
 
-type Props = { channel: OrderChannel; purchase: Purchase; form: OrderFormRecord; close: Close };
+type Props = { channel: OrderChannel; purchase: Purchase; form: OrderFormRecord };
 
 /** All of an order on one page. What it costs stays in sight. */
-export function OrderForm({ channel, purchase, form, close }: Props) {
+export function OrderForm({ channel, purchase, form }: Props) {
   const t = useTexts();
+  const page = usePageKey();
   const { number, order }: { number: string; order: OrderSettings } = channels[channel];
   const { rules } = order;
   useConfirmation(order.confirmationPage);
@@ -101,7 +102,7 @@ export function OrderForm({ channel, purchase, form, close }: Props) {
             <RequestButton
               label={t('buy')}
               send={send}
-              onSuccess={(answer) => confirmOrder(answer, order.confirmationPage, close)}
+              onSuccess={(answer) => confirmOrder(answer, order.confirmationPage, page)}
               onFieldErrors={showErrors}
               fieldsShown={fieldsShown(order, form, values)}
               whereToLook={() => pushPage('OrderTypeChooser', { orderType: Number(number) })}

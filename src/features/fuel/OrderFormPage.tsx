@@ -1,7 +1,6 @@
 import { customer } from '@/core/api/client';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
-import type { Close } from '@/core/navigation/pages';
 import { Page } from '@/core/ui/page/Page';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { channels, type OrderChannel, type Purchase } from './channels';
@@ -9,19 +8,11 @@ import { OrderForm } from './OrderForm';
 import { OrderFormResponse } from './records';
 
 /** The last step of a purchase, for every channel that sells in the app. */
-export default function OrderFormPage({
-  channel,
-  purchase,
-  close,
-}: {
-  channel: OrderChannel;
-  purchase: Purchase;
-  close: Close;
-}) {
+export default function OrderFormPage({ channel, purchase }: { channel: OrderChannel; purchase: Purchase }) {
   const t = useTexts();
   const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, purchase);
   if (result.state === 'data' && result.data.data)
-    return <OrderForm channel={channel} purchase={purchase} form={result.data.data} close={close} />;
+    return <OrderForm channel={channel} purchase={purchase} form={result.data.data} />;
   return (
     <Page title={t('order_form')}>
       <ApiStateView result={result} retry={reload}>

@@ -7,6 +7,7 @@ import { customer } from '@/core/api/client';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { useSignedIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { ListPlaceholder } from '@/core/ui/loading/ListPlaceholder';
@@ -97,20 +98,21 @@ function PriceList({ channel, product, city, terminal }: Props) {
 /** The ways to the customer's account and to the orders placed here. */
 function OwnPages({ channel }: { channel: ListChannel }) {
   const t = useTexts();
+  const page = usePageKey();
   return (
     <View style={styles.row}>
       <Button
         label={t('my_property')}
         look="plain"
         icon="person"
-        onPress={() => openOwn(channel, () => pushPage('ProfilePage'))}
+        onPress={() => openOwn(page, channel, () => pushPage('ProfilePage'))}
       />
       <Button
         label={t('order_history')}
         look="plain"
         icon="order"
         onPress={() =>
-          openOwn(channel, () => pushPage('OrderTypeChooser', { orderType: Number(channels[channel].number) }))
+          openOwn(page, channel, () => pushPage('OrderTypeChooser', { orderType: Number(channels[channel].number) }))
         }
       />
     </View>

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 
 import { read, record, textForm, type PlainAnswer } from '@/core/api/record';
 import { translate } from '@/core/i18n/texts';
-import { replacePage } from '@/core/navigation/navigation';
-import { loadPage, type Close } from '@/core/navigation/pages';
+import { closePage, replacePage, type PageKey } from '@/core/navigation/navigation';
+import { fetchPage } from '@/core/navigation/pages';
 import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 
@@ -15,14 +15,14 @@ type ConfirmationPage =
 /** Fetches the confirmation while the form is filled in: if it could not be fetched later, a stored order would look like a failed one. */
 export function useConfirmation(page: ConfirmationPage) {
   useEffect(() => {
-    loadPage(page)?.catch(() => undefined);
+    fetchPage(page).catch(() => undefined);
   }, [page]);
 }
 
 /** Puts the confirmation in place of the form of a stored order. Without a number the order exists all the same, so the form closes. */
-export async function confirmOrder({ data, message }: PlainAnswer, page: ConfirmationPage, closeForm: Close) {
+export async function confirmOrder({ data, message }: PlainAnswer, page: ConfirmationPage, form: PageKey) {
   const orderNumber = read(Stored, data)?.order_number ?? '';
-  if (!isBlank(orderNumber)) return void replacePage(page, { orderNumber });
+  if (!isBlank(orderNumber)) return void replacePage(form, page, { orderNumber });
   await showSuccessDialog(isBlank(message) ? translate('order_success') : message);
-  closeForm();
+  closePage(form);
 }

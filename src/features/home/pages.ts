@@ -1,7 +1,7 @@
-import { page } from '@/core/navigation/pages';
+import { pageAtStart, pagesIn } from '@/core/navigation/pages';
+import HomePage from './HomePage';
 
 export const homePages = {
-  HomePage: page(() => import('./HomePage')),
-  TovalinAboutPage: page(() => import('./TovalinAboutPage')),
-  AdminPanelWebView: page(() => import('./AdminPanelWebView')),
+  HomePage: pageAtStart(HomePage),
+  ...pagesIn(() => import('./part'), ['TovalinAboutPage', 'AdminPanelWebView']),
 };

@@ -1,13 +1,14 @@
 import { act } from '@testing-library/react-native';
 
 import { settings } from '@/core/settings';
-import { goBack, openApp, openLink as openFromPhone, openPages, press, see, waitFor } from '../../../test/app';
+import { goBack, miss, openApp, openLink as openFromPhone, openPages, press, see, waitFor } from '../../../test/app';
 import { openLink } from './links';
 
 const link = (rest: string) => `tovalin://${settings.linkHost}?type=${rest}`;
 const home = { name: 'HomePage', parameters: {} };
 
-const kinds: [rest: string, tapped: string, linked: string, parameters?: object][] = [
+/** Where a link leads from a tapped notification and from elsewhere; some lead nowhere. */
+const kinds: [rest: string, tapped: string | undefined, linked: string | undefined, parameters?: object][] = [
   ['notification&id=5', 'CustomerNotificationDetailPage', 'CustomerNotificationDetailPage', { notificationId: '5' }],
   ['agent_notification&id=5', 'AgentNotificationDetailPage', 'AgentNotificationDetailPage', { notificationId: '5' }],
   ['customer_profile', 'ProfilePage', 'ProfilePage'],
@@ -40,11 +41,11 @@ const kinds: [rest: string, tapped: string, linked: string, parameters?: object]
     { id: '5' },
   ],
   ['agent_profile', 'AgentProfilePage', 'AgentProfilePage'],
-  ['agent_cashbook_transaction&id=5', 'CashbookTransactionDetailPage', 'HomePage', { id: '5' }],
-  ['shop_transfer_cashbook_transaction', 'ShopTransferCashbookPage', 'HomePage'],
-  ['shop_agent_transfer', 'CashTransferWebPage', 'HomePage'],
-  ['importer_do_requistion', 'ImporterDoMenu', 'HomePage'],
-  ['shipment_order&id=5', 'HomePage', 'AgentNotificationDetailPage', { notificationId: '5' }],
+  ['agent_cashbook_transaction&id=5', 'CashbookTransactionDetailPage', undefined, { id: '5' }],
+  ['shop_transfer_cashbook_transaction', 'ShopTransferCashbookPage', undefined],
+  ['shop_agent_transfer', 'CashTransferWebPage', undefined],
+  ['importer_do_requistion', 'ImporterDoMenu', undefined],
+  ['shipment_order&id=5', undefined, 'AgentNotificationDetailPage', { notificationId: '5' }],
   ['community_notification_post&id=5', 'PostDetailPage', 'PostDetailPage', { postId: '5' }],
   [
     'community_notification_friend_request&id=5&customer_type=agent',
@@ -54,22 +55,22 @@ const kinds: [rest: string, tapped: string, linked: string, parameters?: object]
   ],
   ['community_notification_group&id=5', 'CommunityGroupDetailPage', 'CommunityGroupDetailPage', { groupId: '5' }],
   ['community_notification_group&id=5&view=1', 'GroupMembersPage', 'GroupMembersPage', { groupId: '5', initialTab: 1 }],
-  ['nothing_known&id=5', 'HomePage', 'HomePage'],
-  ['constructor&id=5', 'HomePage', 'HomePage'],
+  ['nothing_known&id=5', undefined, undefined],
+  ['constructor&id=5', undefined, undefined],
 ];
 
-test('each kind of link opens its page with home below it, by a tap and from elsewhere', async () => {
-  await openApp({ as: ['customer', 'wallet', 'agent'] });
+test('each kind of link opens its page over the present one, by a tap and from elsewhere; an unknown one changes nothing', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await openApp({ as: ['customer', 'wallet', 'agent'], page: ['CityPickerPage'] });
+  const below = openPages();
   for (const [rest, tapped, linked, parameters = {}] of kinds) {
     for (const [page, open] of [
       [tapped, () => act(async () => openLink(link(rest), 'tap'))],
       [linked, () => openFromPhone(link(rest))],
     ] as const) {
       await open();
-      await waitFor(() =>
-        expect(openPages()).toEqual(page === 'HomePage' ? [home] : [home, { name: page, parameters }]),
-      );
-      await goBack();
+      await waitFor(() => expect(openPages()).toEqual(page ? [...below, { name: page, parameters }] : below));
+      if (page) await goBack();
     }
   }
 });
@@ -92,6 +93,12 @@ test('a guest is asked to log in over the page that was opened, and goes home wi
   expect(openPages().at(-1)!.name).toBe('AgentNotificationDetailPage');
   await goBack();
   expect(openPages()).toEqual([home]);
+  // a second link takes the question away, and its page stays
+  await openFromPhone(link('agent_notification&id=5'));
+  await see('Login');
+  await openFromPhone(link('notification&id=6'));
+  await miss('Login');
+  expect(openPages().at(-1)).toEqual({ name: 'CustomerNotificationDetailPage', parameters: { notificationId: '6' } });
   await openFromPhone(link('community_notification_friend_request&id=5&customer_type=agent'));
   await press('Login');
   await waitFor(() =>

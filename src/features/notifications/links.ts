@@ -1,5 +1,5 @@
 import { reportError } from '@/core/device/reports';
-import { goHome, pushPage } from '@/core/navigation/navigation';
+import { pushPage } from '@/core/navigation/navigation';
 import { askToLogin } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
@@ -8,7 +8,7 @@ import { settings } from '@/core/settings';
 type LinkSource = 'tap' | 'link';
 
 type LinkKind = {
-  /** From where the kind can be opened; from elsewhere it leads home. */
+  /** From where the kind can be opened; from elsewhere it leads nowhere. */
   from: readonly LinkSource[];
   /** Takes all that stands behind "&id=". */
   open: (id: string) => unknown;
@@ -87,15 +87,14 @@ const kinds: Record<string, LinkKind> = {
 
 const prefix = `tovalin://${settings.linkHost}?type=`;
 
-/** Opens what a link names, over the current page. An unknown kind leads home; one that cannot be read changes nothing, since any web page can send it. */
+/** Opens what a link names, over the current page. One that the app does not know or cannot read changes nothing: any web page can send it. */
 export function openLink(link: string | undefined, source: LinkSource) {
   const rest = link?.split(prefix)[1];
   const [name = ''] = rest?.split('&') ?? [];
   const id = rest?.split(/&id=(.*)/s)[1];
   const kind = Object.hasOwn(kinds, name) ? kinds[name] : undefined;
-  const isMisread = kind && (id === undefined ? !kind.withoutId : kind.misread?.test(id));
-  if (rest === undefined || isMisread) return reportError(new Error('A link leads nowhere'));
-  if (!kind?.from.includes(source)) return goHome();
+  const isMisread = id === undefined ? !kind?.withoutId : kind?.misread?.test(id);
+  if (!kind?.from.includes(source) || isMisread) return reportError(new Error('A link leads nowhere'));
   void kind.open(id ?? '');
   if (kind.login?.from.includes(source) && !isSignedIn())
     void askToLogin({ target: kind.login.target, homeWhenDismissed: true });

@@ -1,7 +1,6 @@
-import { page, pagesIn } from '@/core/navigation/pages';
+import { pagesIn } from '@/core/navigation/pages';
 
-export const pricePages = {
-  MarketPricePage: page(() => import('./MarketPricePage')),
-  PriceComparePage: page(() => import('./PriceComparePage')),
-  ...pagesIn(() => import('./sitePages'), ['MarketPriceChartWebView', 'HourlyMopsWebView']),
-};
+export const pricePages = pagesIn(
+  () => import('./part'),
+  ['MarketPricePage', 'PriceComparePage', 'MarketPriceChartWebView', 'HourlyMopsWebView'],
+);

@@ -100,7 +100,13 @@ export const showBusyDialog = () =>
 const styles = StyleSheet.create({
   dialog: { flexShrink: 1, alignItems: 'center', gap: spacing.medium },
   message: { flexGrow: 0 },
-  choices: { alignSelf: 'stretch', flexDirection: 'row', gap: spacing.medium, marginTop: spacing.small },
-  choice: { flex: 1 },
+  choices: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.medium,
+    marginTop: spacing.small,
+  },
+  choice: { flexGrow: 1, flexBasis: 88 },
   busy: { alignSelf: 'center', width: 100, height: 100, alignItems: 'center', justifyContent: 'center' },
 });

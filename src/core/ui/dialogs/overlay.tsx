@@ -6,7 +6,7 @@ import { create } from 'zustand';
 import { translate } from '../../i18n/texts';
 import { onBack } from '../../navigation/back';
 import { Boundary } from '../../navigation/Boundary';
-import { isOpen, navigator } from '../../navigation/navigation';
+import { isOpen, navigator, pageOnTop } from '../../navigation/navigation';
 import { animate } from '../animation';
 import { BesideKeyboard } from '../page/KeyboardScroll';
 import { showColoredSnackBar } from './snackBar';
@@ -33,8 +33,6 @@ type Options = {
 };
 
 type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: Answer) => void };
-
-const pageOnTop = () => navigator.getCurrentRoute()?.key;
 
 /** Lays something over the page that is open. It closes only itself, by its own handle, and goes with its page. */
 export function openOverlay<Answer = void>(

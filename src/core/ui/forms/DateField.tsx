@@ -1,5 +1,4 @@
-import { lazy, Suspense } from 'react';
-
+import { fetched } from '../../code';
 import { ChoiceField } from './ChoiceField';
 import type { FieldProps } from './FieldFrame';
 import { LoadingIndicator } from '../loading/LoadingIndicator';
@@ -15,24 +14,16 @@ export type DateQuestion = {
   opensOn?: string;
 };
 
-const CalendarDialog = lazy(async () => ({ default: (await import('./dateDialogs')).CalendarDialog }));
-const TimeDialog = lazy(async () => ({ default: (await import('./dateDialogs')).TimeDialog }));
+const CalendarDialog = fetched(async () => (await import('./dateDialogs')).CalendarDialog, <LoadingIndicator />);
+const TimeDialog = fetched(async () => (await import('./dateDialogs')).TimeDialog, <LoadingIndicator />);
 
 /** Lets the user choose a day. Ends with nothing when dismissed. */
 export const chooseDate = (question: DateQuestion): Promise<string | undefined> =>
-  showDialog<string>((close) => (
-    <Suspense fallback={<LoadingIndicator />}>
-      <CalendarDialog {...question} close={close} />
-    </Suspense>
-  ));
+  showDialog<string>((close) => <CalendarDialog {...question} close={close} />);
 
 /** Lets the user choose a time of the day, such as "14:30:00"; the clock opens on the present one. Ends with nothing when dismissed. */
 export const chooseTime = (title: string): Promise<string | undefined> =>
-  showDialog<string>((close) => (
-    <Suspense fallback={<LoadingIndicator />}>
-      <TimeDialog title={title} close={close} />
-    </Suspense>
-  ));
+  showDialog<string>((close) => <TimeDialog title={title} close={close} />);
 
 type Props = FieldProps &
   Omit<DateQuestion, 'title' | 'value'> & {

@@ -82,11 +82,15 @@ export const UnknownErrorView = ({ retry, message }: Retry & { message?: string 
 );
 
 /** The sign-in has expired or was never there: a retry would not help. */
-function NeedLoginView({ sender, message }: { sender: Sender; message?: string }) {
+function NeedLoginView({ sender, message, retry }: Retry & { sender: Sender; message?: string }) {
   const t = useTexts();
+  const logIn = async () => {
+    await openLogin(sender);
+    retry?.();
+  };
   return (
     <StatusView icon="login" title={message || t('need_login')}>
-      <Button label={t('login')} onPress={() => openLogin(sender)} />
+      <Button label={t('login')} onPress={logIn} />
     </StatusView>
   );
 }
@@ -94,7 +98,7 @@ function NeedLoginView({ sender, message }: { sender: Sender; message?: string }
 /** The service has said no. Where a request can open the door, it is offered. */
 export function AccessDeniedPage({ refused: { message, target }, retry }: Retry & { refused: Refused }) {
   const sender = loginAskedFor[target];
-  if (sender) return <NeedLoginView sender={sender} message={message} />;
+  if (sender) return <NeedLoginView sender={sender} message={message} retry={retry} />;
   if (target !== 'send-request') return <UnknownErrorView message={message} retry={retry} />;
   return (
     <StatusView picture="denied" text={message}>
@@ -122,7 +126,7 @@ export function ErrorStateView({ failed: { error, sender, fields }, retry }: Ret
     case 'too_many_request':
       return <TooManyRequestsView />;
     case 'no_login':
-      return <NeedLoginView sender={sender} />;
+      return <NeedLoginView sender={sender} retry={retry} />;
     // a load that is refused for what it asks for says why
     default:
       return <UnknownErrorView message={Object.values(fields)[0]?.[0]} retry={retry} />;

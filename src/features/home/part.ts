@@ -1,0 +1,4 @@
+import AdminPanelWebView from './AdminPanelWebView';
+import TovalinAboutPage from './TovalinAboutPage';
+
+export default { TovalinAboutPage, AdminPanelWebView };
