@@ -1,8 +1,16 @@
-const { readdirSync } = require('node:fs');
+const { existsSync, readdirSync, readFileSync } = require('node:fs');
 
 const expo = require('eslint-config-expo/flat');
 
 const features = readdirSync('src/features');
+
+/** The files of a feature that draw pages, as its tables name them. */
+const pagesOf = (feature) =>
+  ['pages.ts', 'part.ts']
+    .map((table) => `src/features/${feature}/${table}`)
+    .filter((table) => existsSync(table))
+    .flatMap((table) => [...readFileSync(table, 'utf8').matchAll(/(?:from |import\()'\.\/(.+?)'/g)])
+    .map(([, file]) => `./src/features/${feature}/${file}.ts?(x)`);
 
 module.exports = [
   { ignores: ['dist/', '.expo/', 'android/', 'ios/', 'coverage/'] },
@@ -46,7 +54,7 @@ module.exports = [
             },
             ...features.map((name) => ({
               target: `./src/features/${name}`,
-              from: `./src/features/!(${name})/**/*Page.tsx`,
+              from: features.filter((other) => other !== name).flatMap(pagesOf),
               message: 'Open a page of another feature by its name.',
             })),
           ],

@@ -49,3 +49,6 @@ export function buildApp(): string {
   else renameSync(unfinished, folder);
   return folder;
 }
+
+// by itself it makes the build that the journeys then find
+if (require.main === module) buildApp();
