@@ -29,17 +29,24 @@ export type Phone = {
   as?: 'guest' | Sender | Sender[];
   language?: LanguageCode;
   dark?: boolean;
+  /** The smallest phone in use, with its texts enlarged as far as the app allows for. */
+  small?: boolean;
 };
+
+/** As a phone enlarges its texts: line heights grow with them, icons stay. */
+const enlargedTexts = '* { text-size-adjust: 130% } [style*="material-community"] { text-size-adjust: none }';
 
 /** A browser as large as a phone, with what the app has stored there, that reaches this service and no other. */
 export async function openPhone(
   browser: Browser,
   service: Service,
-  { as = 'customer', language = 'en', dark }: Phone,
+  { as = 'customer', language = 'en', dark, small }: Phone,
 ): Promise<BrowserContext> {
   const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
+    viewport: small ? { width: 320, height: 568 } : { width: 390, height: 844 },
     hasTouch: true,
+    // a browser adjusts the size of texts only on phones
+    isMobile: small,
     reducedMotion: 'reduce',
     colorScheme: dark ? 'dark' : 'light',
   });
@@ -55,6 +62,12 @@ export async function openPhone(
       for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
     window.name = 'begun';
   }, stored);
+  if (small)
+    await context.addInitScript((rules) => {
+      const style = new CSSStyleSheet();
+      style.replaceSync(rules);
+      document.adoptedStyleSheets.push(style);
+    }, enlargedTexts);
 
   await context.route(
     (url) => url.port === new URL(settings.serviceUrl).port,

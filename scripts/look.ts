@@ -9,6 +9,7 @@
  *   --wait TEXT              wait for this text
  *   --answer CALL=JSON       let a call answer otherwise: 'GET notification={"status":500}'
  *   --full                   the whole height of the page
+ *   --small                  on a phone of 320 × 568 with its texts enlarged to 1.3
  *   --out FILE               where the picture goes
  */
 import { spawn } from 'node:child_process';
@@ -36,6 +37,7 @@ const {
     as: { type: 'string', default: 'customer' },
     out: { type: 'string' },
     full: { type: 'boolean' },
+    small: { type: 'boolean' },
     tap: several,
     fill: several,
     wait: several,
@@ -103,6 +105,7 @@ async function take(browser: Browser, language: LanguageCode, complaints: Set<st
   const phone = await openPhone(browser, service, {
     as: values.as === 'guest' ? 'guest' : (values.as.split(',') as Sender[]),
     language,
+    small: values.small,
   });
   const page = await phone.newPage();
   page.on('pageerror', (error) => complaints.add(error.message));
@@ -138,7 +141,8 @@ async function take(browser: Browser, language: LanguageCode, complaints: Set<st
           .map((box) => box.scrollHeight - box.clientHeight),
       ),
     );
-    await page.setViewportSize({ width: 390, height: Math.min(844 + hidden, 6000) });
+    const { width, height } = page.viewportSize()!;
+    await page.setViewportSize({ width, height: Math.min(height + hidden, 6000) });
     await settle(page);
   }
   const light = await page.screenshot();
@@ -155,13 +159,13 @@ async function look() {
   try {
     const complaints = new Set<string>();
     const pictures = (await Promise.all([take(browser, 'en', complaints), take(browser, 'uni', complaints)])).flat();
-    const sheet = await browser.newPage({ viewport: { width: 1608, height: 844 } });
+    const sheet = await browser.newPage();
     await sheet.setContent(
-      `<body style="margin:0;display:flex;align-items:start;gap:16px;background:#888">${pictures.map((picture) => `<img src="data:image/png;base64,${picture.toString('base64')}">`).join('')}`,
+      `<body style="margin:0;display:inline-flex;align-items:start;gap:16px;background:#888">${pictures.map((picture) => `<img src="data:image/png;base64,${picture.toString('base64')}">`).join('')}`,
     );
     const file = values.out ?? join(tmpdir(), 'look', `${name}.png`);
     mkdirSync(dirname(file), { recursive: true });
-    await sheet.screenshot({ path: file, fullPage: true });
+    await sheet.locator('body').screenshot({ path: file });
     for (const complaint of complaints) console.log(`! ${complaint}`);
     console.log(file);
   } finally {
