@@ -101,9 +101,11 @@ const tables: Partial<Record<LanguageCode, Record<string, string>>> = { uni: mya
 /** What an English text of the app or the service is in another language. */
 export function inLanguage(text: string, language: LanguageCode): string {
   const key = Object.entries(english).find(([, value]) => value === text)?.[0];
-  return (
-    (key && tables[language]?.[key]) ?? spoken.get(text)?.[language === 'mm' ? 'uni' : (language as 'uni')] ?? text
-  );
+  const known = (key && tables[language]?.[key]) ?? spoken.get(text)?.[language === 'mm' ? 'uni' : (language as 'uni')];
+  if (known) return known;
+  // a field that is chosen from is labelled "City: Please select"
+  const [label = '', ...value] = text.split(': ');
+  return value.length ? `${inLanguage(label, language)}: ${inLanguage(value.join(': '), language)}` : text;
 }
 
 /** A control by its label or a text, on the page that lies on top. */
