@@ -1,11 +1,11 @@
 import type { RouteProp } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { createElement, useEffect } from 'react';
 
-import { useCode } from '../code';
+import { useCode, type Code } from '../code';
 import { BrokenPage, LoadingPage } from '../ui/page/PageStandIns';
 import { Boundary } from './Boundary';
 import { closePage, goBack, home, pageShown, type PageKey, type Stack } from './navigation';
-import { entryOf } from './pages';
+import { entryOf, type PageComponent } from './pages';
 import { IsHome } from './useBack';
 
 /** For a page that has drawn itself, or that cannot. */
@@ -14,22 +14,22 @@ function Shown({ pageKey }: { pageKey: PageKey }) {
   return null;
 }
 
-function Drawn({ route }: { route: RouteProp<Stack, 'Page'> }) {
-  const { name, parameters } = route.params;
-  const Part = useCode(entryOf(name));
-  if (!Part) return <LoadingPage />;
+function Drawn({ page, pageKey, parameters }: { page: Code<PageComponent>; pageKey: PageKey; parameters: object }) {
+  const component = useCode(page);
+  if (!component) return <LoadingPage />;
   return (
     <>
-      <Part {...parameters} close={(answer?: unknown) => closePage(route.key, answer)} />
-      <Shown pageKey={route.key} />
+      {createElement(component, { ...parameters, close: (answer?: unknown) => closePage(pageKey, answer) })}
+      <Shown pageKey={pageKey} />
     </>
   );
 }
 
 /** Draws the page that a route names. */
 export function PageHost({ route }: { route: RouteProp<Stack, 'Page'> }) {
+  const { name, parameters } = route.params;
   return (
-    <IsHome value={route.params.name === home.name}>
+    <IsHome value={name === home.name}>
       <Boundary
         failure={(retry) => (
           <>
@@ -38,7 +38,7 @@ export function PageHost({ route }: { route: RouteProp<Stack, 'Page'> }) {
           </>
         )}
       >
-        <Drawn route={route} />
+        <Drawn page={entryOf(name)} pageKey={route.key} parameters={parameters} />
       </Boundary>
     </IsHome>
   );
