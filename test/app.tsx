@@ -65,7 +65,12 @@ export function startService(): Service {
   service = createService();
   const { request } = service;
   http.defaults.adapter = inProcess;
-  global.fetch = (address, init) => request(String(address), { method: init?.method });
+  global.fetch = (address, init) => {
+    const givenUp = new Promise<never>((_, reject) => {
+      init?.signal?.addEventListener('abort', () => reject(new Error('Given up')));
+    });
+    return Promise.race([request(String(address), { method: init?.method }), givenUp]);
+  };
   return service;
 }
 

@@ -1,6 +1,7 @@
 import axios, { AxiosError } from 'axios';
 import { Platform } from 'react-native';
 
+import { connectionProved } from '../device/online';
 import { userAgent } from '../device/userAgent';
 import { webLanguage } from '../i18n/language';
 import { readableAnswer } from '../i18n/zawgyi';
@@ -115,6 +116,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
           }
         : undefined,
     });
+    connectionProved();
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
     // somebody has signed in since: asking again helps, another login would not
     if (status === 401 && ![headers.Authorization, 'null'].includes(stored(senderToken[sender])))

@@ -11,7 +11,8 @@ const useConnection = create<{ online: boolean }>(() => ({ online: true }));
 export const useOnline = () => useConnection((state) => state.online);
 const isOnline = () => useConnection.getState().online;
 
-const PATIENCE = 5_000;
+/** Milliseconds: a slow service has as long as with any other request. */
+const PATIENCE = 30_000;
 const AGAIN_AFTER = 10_000;
 let again: ReturnType<typeof setTimeout> | undefined;
 let latest: ReturnType<typeof timeLimit> | undefined;
@@ -26,10 +27,17 @@ async function checkConnection() {
     () => false,
   );
   limit.end();
-  // the network may have changed since
+  // the network may have changed since, or another request been answered
   if (limit !== latest) return;
   useConnection.setState({ online });
   if (!online && AppState.currentState === 'active') again = setTimeout(checkConnection, AGAIN_AFTER);
+}
+
+/** Called with every answer of the service: whatever it says, the connection is there. */
+export function connectionProved() {
+  clearTimeout(again);
+  latest = undefined;
+  if (!isOnline()) useConnection.setState({ online: true });
 }
 
 /** Follows the phone's network for as long as the app runs. */
