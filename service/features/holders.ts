@@ -1,5 +1,4 @@
-import { AgentProfileResponse } from '@/features/agent/records';
-import { WalletProfileResponse } from '@/features/wallet/records';
+import { AgentProfileResponse, WalletProfileResponse } from '@/core/session/records';
 import { ok, picture, words, type Feature } from '../kit';
 
 /** The profiles of those who hold a wallet, and of agents. */

@@ -1,88 +1,124 @@
 import { create } from 'zustand';
 
-import { customer } from '../api/client';
-import { path } from '../api/path';
-import { anything, read } from '../api/record';
-import { failed, loading, type ResultState } from '../api/result';
-import { readSecurePref, writeSecurePref } from '../storage/preferences';
-import { CustomerProfileResponse, type CustomerProfile } from './records';
+import { clients } from '../api/client';
+import { path, type Path } from '../api/path';
+import { read, type Reader } from '../api/record';
+import { failed, loading, type Outcome, type ResultState, type Sender } from '../api/result';
+import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/preferences';
+import { greetOnBirthday } from './birthday';
+import {
+  AgentProfileResponse,
+  CustomerProfileResponse,
+  WalletProfileResponse,
+  type AgentProfile,
+  type CustomerProfile,
+  type WalletCustomerProfile,
+} from './records';
 import { isSignedIn, signOut, whenSignedOut } from './session';
 
-type Held = {
-  profile?: CustomerProfile;
-  /** Where the last load stands. */
-  result: ResultState<CustomerProfile>;
-  /** The celebration is to be shown: once on each birthday. */
-  showBirthday: boolean;
+/** What the service tells of who is signed in. */
+export type Profiles = { customer: CustomerProfile; wallet: WalletCustomerProfile; agent: AgentProfile };
+
+type Source<Profile> = {
+  path: Path;
+  answer: Reader<{ data: Profile }>;
+  /** Where the latest answer lies on the phone, for a start without internet. */
+  stored?: PreferenceKey;
+  whenGiven?: (profile: Profile) => void;
 };
 
-const nobody: Held = { profile: undefined, result: loading, showBirthday: false };
+const sources: { [Who in Sender]: Source<Profiles[Who]> } = {
+  customer: {
+    path: path`customer/profile`,
+    answer: CustomerProfileResponse,
+    stored: 'profile',
+    whenGiven: greetOnBirthday,
+  },
+  wallet: { path: path`gift/profile`, answer: WalletProfileResponse },
+  agent: { path: path`agent-portal/profile`, answer: AgentProfileResponse },
+};
 
-export const useProfileState = create<Held>(() => nobody);
-export const useProfile = () => useProfileState((state) => state.profile);
-export const hideBirthday = () => useProfileState.setState({ showBirthday: false });
+type Held = { [Who in Sender]: ResultState<Profiles[Who]> };
 
-whenSignedOut((sender) => {
-  if (sender === 'customer') useProfileState.setState(nobody);
-});
+/** The latest profile of each; why there is none, only until there is one. */
+const useProfiles = create<Held>(() => ({ customer: loading, wallet: loading, agent: loading }));
 
-function storedProfile(): CustomerProfile | undefined {
+const hold = <Who extends Sender>(sender: Who, result: ResultState<Profiles[Who]>) =>
+  useProfiles.setState((held) => ({ ...held, [sender]: result }));
+
+export const isProfileKnown = (sender: Sender) => useProfiles.getState()[sender].state === 'data';
+
+/** Where the profile stands, without asking for it. */
+export const useProfileState = <Who extends Sender>(sender: Who): Held[Who] => useProfiles((held) => held[sender]);
+
+/** The profile as it was last given, without asking for it; nothing for a guest. */
+export function useKnownProfile<Who extends Sender>(sender: Who): Profiles[Who] | undefined {
+  const held: ResultState<Profiles[Who]> = useProfileState(sender);
+  return held.state === 'data' ? held.data : undefined;
+}
+
+function storedProfile<Who extends Sender>(sender: Who): Profiles[Who] | undefined {
+  const { stored, answer } = sources[sender];
   try {
-    return read(CustomerProfileResponse, JSON.parse(readSecurePref('profile') ?? 'null'))?.data;
+    return stored && read(answer, JSON.parse(readSecurePref(stored) ?? 'null'))?.data;
   } catch {
     return undefined;
   }
 }
 
-const keep = (profile: CustomerProfile) =>
-  useProfileState.setState({ profile, result: { state: 'data', data: profile } });
+type Asked<Who extends Sender> = Promise<Outcome<Profiles[Who]> | undefined>;
 
-function celebrate(profile: CustomerProfile) {
-  const isBirthday = profile.is_birthday === '1';
-  const wasCelebrated = readSecurePref('birthday') === '1';
-  writeSecurePref('birthday', isBirthday ? '1' : '0');
-  useProfileState.setState({ showBirthday: isBirthday && !wasCelebrated });
+/** The latest request for each; what an earlier one answers is dropped. */
+let running: { [Who in Sender]?: { stop: () => void; outcome: Asked<Who> } } = {};
+
+function drop(sender: Sender) {
+  running[sender]?.stop();
+  delete running[sender];
 }
 
-let running: { token: string; ended: Promise<void> } | undefined;
+whenSignedOut((sender) => {
+  drop(sender);
+  hold(sender, loading);
+});
 
-async function load(token: string) {
-  const answer = await customer.get(path`customer/profile`, anything);
-  // somebody else has signed in, or nobody is signed in any more
-  if (readSecurePref('token') !== token) return;
-  if (answer.state === 'data') {
-    const profile = read(CustomerProfileResponse, answer.data)?.data;
-    if (!profile) return useProfileState.setState({ result: failed('customer', 'unknown_err') });
-    writeSecurePref('profile', JSON.stringify(answer.data));
-    keep(profile);
-    return celebrate(profile);
+async function ask<Who extends Sender>(sender: Who, signal: AbortSignal): Asked<Who> {
+  const { path: address, answer, stored, whenGiven } = sources[sender];
+  const outcome = await clients[sender].get(address, answer, undefined, signal);
+  // it has been asked for anew, or this person has signed out
+  if (signal.aborted) return running[sender]?.outcome;
+  delete running[sender];
+  if (outcome.state === 'data') {
+    const { data } = outcome.data;
+    if (stored) writeSecurePref(stored, JSON.stringify(outcome.data));
+    hold(sender, { state: 'data', data });
+    whenGiven?.(data);
+    return { state: 'data', data };
   }
-  if (answer.state === 'error' && answer.error === 'no_login') {
-    signOut('customer');
-    return useProfileState.setState({ result: answer });
-  }
-  const stored = answer.state === 'error' && answer.error === 'no_internet' ? storedProfile() : undefined;
-  if (stored) keep(stored);
-  else useProfileState.setState({ result: answer });
+  if (outcome.state === 'error' && outcome.error === 'no_login') signOut(sender);
+  else if (!isProfileKnown(sender)) hold(sender, outcome);
+  return outcome;
 }
 
-/** Shows the stored profile at once and asks the service for the present one. A guest's is not asked for. */
-export function loadProfile(): Promise<void> {
-  const token = readSecurePref('token');
-  if (!token || !isSignedIn()) {
-    useProfileState.setState({ ...nobody, result: failed('customer', 'no_login') });
-    return Promise.resolve();
+/**
+ * Asks for the profile anew, after something that may have changed it. What is shown stays until the answer is there.
+ * Ends with the latest answer; with nothing when the person has signed out meanwhile.
+ */
+export function reloadProfile<Who extends Sender>(sender: Who): Asked<Who> {
+  if (!isSignedIn(sender)) return Promise.resolve(failed(sender, 'no_login'));
+  drop(sender);
+  if (!isProfileKnown(sender)) {
+    const data = storedProfile(sender);
+    hold(sender, data ? { state: 'data', data } : loading);
   }
-  if (running?.token === token) return running.ended;
-  const stored = useProfileState.getState().profile ?? storedProfile();
-  if (stored) keep(stored);
-  else useProfileState.setState({ result: loading });
-  const ended = load(token).finally(() => {
-    if (running?.ended === ended) running = undefined;
-  });
-  running = { token, ended };
-  return ended;
+  const run = new AbortController();
+  const outcome = ask(sender, run.signal);
+  running = { ...running, [sender]: { stop: () => run.abort(), outcome } };
+  return outcome;
 }
+
+/** Asks for the profile, unless that is being done already. */
+export const loadProfile = <Who extends Sender>(sender: Who): Asked<Who> =>
+  running[sender]?.outcome ?? reloadProfile(sender);
 
 type OrderType =
   'terminalWholesale' | 'doorToDoor' | 'fuelTrader' | 'demandOrder' | 'retail' | 'wholesale' | 'shipment';

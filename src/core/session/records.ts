@@ -1,11 +1,12 @@
 import { answer, integer, listOf, optional, record, text, textForm, truth, type RecordOf } from '../api/record';
+import { PointAmount } from '../api/sharedRecords';
 
 const ChannelAmount = record({ type: text, amount: textForm });
 const ChannelGroup = record({ type: text, name: text, description: text });
 const CreditTerm = record({ name: text, duration: textForm, type: text });
 
 /** What the service tells of a customer as such, and as the holder of a wallet. */
-export const customerFields = {
+const customerFields = {
   id: integer,
   uuid: text,
   name: text,
@@ -79,6 +80,73 @@ export const CustomerProfile = record({
 });
 export type CustomerProfile = RecordOf<typeof CustomerProfile>;
 export const CustomerProfileResponse = answer(CustomerProfile);
+
+/** The customer as the wallet knows them: with what their level allows. */
+export const WalletCustomerProfile = record({
+  ...customerFields,
+  profile: text,
+  unread_notification_gift: textForm,
+  borrow_balance: textForm,
+  point_exchange_rate: optional(PointAmount),
+  level: text,
+  max_wallet_amount: integer,
+  max_transfer_amount: integer,
+  max_withdraw_amount: integer,
+  /** What the customer's receive code holds. */
+  hashValue: text,
+  microfinance_notallowed_msg: text,
+});
+export type WalletCustomerProfile = RecordOf<typeof WalletCustomerProfile>;
+export const WalletProfileResponse = answer(WalletCustomerProfile);
+
+/** Who runs a money counter. */
+export const AgentProfile = record({
+  /** The name by which the site knows the agent. */
+  slug: text,
+  name: text,
+  phone: text,
+  email: text,
+  nrc_no: text,
+  nrc_front: text,
+  nrc_back: text,
+  city: text,
+  address: text,
+  latitude: text,
+  longitude: text,
+  profile: text,
+  wallet_account_number: text,
+  wallet_balance: integer,
+  level: text,
+  max_wallet_amount: integer,
+  max_transfer_amount: integer,
+  max_withdraw_amount: integer,
+  max_withdraw_amount_per_customer: integer,
+  business_type: text,
+  custom_business_type: textForm,
+  daily_income: textForm,
+  daily_expense: textForm,
+  /** What the agent's receive code holds. */
+  hashValue: text,
+  cashbook_balance: integer,
+  shop_transfer_cashbook_approve: textForm,
+  shop_transfer_cashbook_balance: textForm,
+  max_shoptransfer_cashbook_amount: textForm,
+  unread_notification: textForm,
+  unread_agentshoptransfernotification: textForm,
+  shop: textForm,
+  supplier: textForm,
+  /** "1" for an agent with a shop cashbook; the flags below read the same. */
+  is_shopcashbook: textForm,
+  availableamount: textForm,
+  show_supermarket_sales: textForm,
+  show_supermarket_contact_to_sell: textForm,
+  redirect_supermarket_seller_agreement_form: textForm,
+  show_supermarket_seller_agreement_contract: textForm,
+  show_supermarket_sales_warning: textForm,
+  show_supermarket_sales_warning_message: text,
+});
+export type AgentProfile = RecordOf<typeof AgentProfile>;
+export const AgentProfileResponse = answer(AgentProfile);
 
 const RemotePrivacyOption = record({ label: text, value: integer, description: text });
 

@@ -13,17 +13,19 @@ const keysOf = {
 
 const guards = { wallet: 'gift_token', agent: 'agent_token' } as const;
 
-const read = (): Record<Sender, boolean> => ({
-  customer: readSecurePref(senderToken.customer) !== undefined,
-  wallet: readSecurePref(senderToken.wallet) !== undefined,
-  agent: readSecurePref(senderToken.agent) !== undefined,
+const read = (): Record<Sender, string | undefined> => ({
+  customer: readSecurePref(senderToken.customer),
+  wallet: readSecurePref(senderToken.wallet),
+  agent: readSecurePref(senderToken.agent),
 });
 
-const useSessions = create<Record<Sender, boolean>>(read);
+const useSessions = create(read);
 
+/** The token of this sign-in: another one tells that somebody has signed in since. */
+export const useToken = (sender: Sender) => useSessions((state) => state[sender]);
 /** Whether somebody is signed in; the page is drawn again when that changes. */
-export const useSignedIn = (sender: Sender = 'customer') => useSessions((state) => state[sender]);
-export const isSignedIn = (sender: Sender = 'customer') => read()[sender];
+export const useSignedIn = (sender: Sender = 'customer') => useToken(sender) !== undefined;
+export const isSignedIn = (sender: Sender = 'customer') => read()[sender] !== undefined;
 
 /** Run at start, and when the app comes to the front. */
 export const refreshLoginState = () => useSessions.setState(read());
@@ -52,6 +54,6 @@ export const whenSignedOut = (drop: (sender: Sender) => void) => void onSignOut.
 /** Ends one sign-in on this phone; the others, the language and the theme stay. */
 export function signOut(sender: Sender) {
   for (const key of keysOf[sender]) writeSecurePref(key, undefined);
-  for (const drop of onSignOut) drop(sender);
   refreshLoginState();
+  for (const drop of onSignOut) drop(sender);
 }

@@ -16,12 +16,12 @@ import { copyText } from '../ui/dialogs/copyText';
 import { IconButton } from '../ui/Icon';
 import { LoadingIndicator } from '../ui/loading/LoadingIndicator';
 import { Page, type PageAction } from '../ui/page/Page';
-import { ApiStateView, NoConnectionView, NotFoundView, ServerErrorView } from '../ui/loading/statusViews';
+import { NoConnectionView, NotFoundView, ServerErrorView } from '../ui/loading/statusViews';
 import { useColors, useIsDark } from '../ui/theme';
 import { allowPhotosInForms } from './camera';
 import { forgetWebSignIns } from './cookies';
+import { ForPerson } from './ForPerson';
 import { SiteFrame, type FrameHandle, type FrameState } from './SiteFrame';
-import { usePerson } from './usePerson';
 
 /** What an address may tell the site. */
 export type Asked = { lang: string; theme: 'dark' | 'light'; id: string };
@@ -135,6 +135,7 @@ function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedPro
 export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const {
     title,
+    person,
     history = 'both',
     reload = 'plain',
     closable,
@@ -148,7 +149,6 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
     close,
   } = props;
   const t = useTexts();
-  const person = usePerson(props.person);
   const frame = useRef<FrameHandle>(null);
   const [opening, setOpening] = useState(0);
   const [now, setNow] = useState(nowhere);
@@ -161,17 +161,22 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const load = () => {
     // only the first page is signed; those that it leads to are known by their cookies
     if (frame.current && (!signed || (now.canGoBack && reload !== 'start'))) return frame.current.reload();
-    person.reload();
     setNow(nowhere);
     setOpening(opening + 1);
   };
+  const openFor = (id: string) => (
+    <Opened key={opening} {...props} id={id} frame={frame} now={now} onChange={setNow} retry={load} />
+  );
   const body = (
     <View style={styles.body}>
-      <ApiStateView result={person.result} retry={person.reload}>
-        {() => (
-          <Opened key={opening} {...props} id={person.id} frame={frame} now={now} onChange={setNow} retry={load} />
-        )}
-      </ApiStateView>
+      {person ? (
+        // each opening checks the sign-in anew
+        <ForPerson key={opening} sender={person}>
+          {openFor}
+        </ForPerson>
+      ) : (
+        openFor('')
+      )}
       {cover && now.load !== 'failed' && <View style={StyleSheet.absoluteFill}>{cover}</View>}
       {awake && <Awake />}
     </View>

@@ -8,7 +8,6 @@ import WebView from 'react-native-webview';
 import { documentName, mayDownload } from '@/core/device/documentRules';
 import { goHome, home, pushPage } from '@/core/navigation/navigation';
 import type { Given, PageName } from '@/core/navigation/pages';
-import { useProfileState } from '@/core/session/profile';
 import { signOut } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import { goBack, miss, openApp, openPages, press, screen, see, waitFor } from '../../../test/app';
@@ -167,19 +166,23 @@ test('an expired sign-in leads to the login, and nothing is loaded', async () =>
   expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
 });
 
-test('a form that is being filled in stays when the profile cannot be brought up to date', async () => {
+const refusal = (target: string) => ({ body: { result: 0, message: 'Not like this.', target } });
+
+test.each([
+  ['an error', { status: 500 }, undefined],
+  ['a refusal', refusal('profile'), 'Not like this.'],
+  ['a refusal that asks for a new login', refusal('customer_login'), 'Not like this.'],
+])('a form that is being filled in outlives %s, which comes late', async (_, oddity, told) => {
   const { service } = await openApp({ page: ['MarketPricePage'] });
   let answer = () => undefined as void;
-  service.answer('customer/profile', {
-    until: new Promise<void>((resolve) => {
-      answer = resolve;
-    }),
-    status: 500,
+  const until = new Promise<void>((resolve) => {
+    answer = resolve;
   });
+  service.answer('customer/profile', { until, ...oddity });
   await act(async () => void pushPage('D2dDoRequisitionCreateWebView', { orderNumber: '7' }));
   const { instance } = await frame();
   await act(async () => answer());
-  await waitFor(() => expect(useProfileState.getState().result).toMatchObject({ error: 'server_error' }));
+  if (told) await see(told);
   expect((await frame()).instance).toBe(instance);
 });
 

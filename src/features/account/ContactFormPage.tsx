@@ -6,7 +6,7 @@ import { useResult } from '@/core/api/useResult';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { resetToPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
-import { loadProfile, useProfile } from '@/core/session/profile';
+import { loadProfile, reloadProfile, useKnownProfile } from '@/core/session/profile';
 import { known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
@@ -64,7 +64,7 @@ export default function ContactFormPage({ form, close }: { form: keyof typeof fo
   const types = useResult(customer, path`contact-message-type`, ContactMessageTypeList, { type: settings.types });
   const retry = () => {
     void types.reload();
-    void loadProfile();
+    void loadProfile('customer');
   };
   return (
     <Page
@@ -86,7 +86,7 @@ export default function ContactFormPage({ form, close }: { form: keyof typeof fo
 
 function Message({ settings, types, close }: { settings: ContactForm; types: ContactMessageType[]; close: Close }) {
   const t = useTexts();
-  const profile = useProfile();
+  const profile = useKnownProfile('customer');
   const form = useFields({
     name: known(profile?.name),
     email: known(profile?.email),
@@ -111,7 +111,7 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
   };
   const finish = async () => {
     await showSuccessDialog(t('success_req'), { dismissable: false });
-    void loadProfile();
+    void reloadProfile('customer');
     close();
   };
   return (

@@ -6,7 +6,7 @@ import { phrase, translate, type Translate, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { askToLogin } from '@/core/session/login';
-import { loadProfile, useProfile, useProfileState } from '@/core/session/profile';
+import { loadProfile, useKnownProfile } from '@/core/session/profile';
 import { useSignedIn } from '@/core/session/session';
 import { handleResponseTarget } from '@/core/session/targets';
 import { settings } from '@/core/settings';
@@ -49,15 +49,14 @@ const brands = {
 
 /** The service may want the customer to do something first. */
 async function askForProfile() {
-  await loadProfile();
-  const { result } = useProfileState.getState();
-  if (result.state === 'refused') handleResponseTarget(result);
+  const outcome = await loadProfile('customer');
+  if (outcome?.state === 'refused') handleResponseTarget(outcome);
 }
 
 export default function SettingsPage({ brand, close }: { brand: keyof typeof brands; close: Close<true> }) {
   const t = useTexts();
   const signedIn = useSignedIn();
-  const profile = useProfile();
+  const profile = useKnownProfile('customer');
   const { event, title, ...open } = brands[brand];
   useEffect(() => {
     void askForProfile();

@@ -5,7 +5,7 @@ import { signIn } from '@/core/session/session';
 /** Signs a customer in with the token of a good answer. False, and nothing stored, when it is not usable. */
 export function enterAsCustomer(token: string): boolean {
   if (!signIn('customer', token)) return false;
-  void loadProfile();
+  void loadProfile('customer');
   void subscribeToPush();
   return true;
 }

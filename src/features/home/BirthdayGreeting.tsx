@@ -3,7 +3,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { hideBirthday, useProfile } from '@/core/session/profile';
+import { endGreeting } from '@/core/session/birthday';
+import { useKnownProfile } from '@/core/session/profile';
 import { isBlank } from '@/core/text';
 import { animate } from '@/core/ui/animation';
 import { IconButton } from '@/core/ui/Icon';
@@ -55,13 +56,13 @@ function FallingPaper() {
 export default function BirthdayGreeting() {
   const t = useTexts();
   const { background } = useColors();
-  const wish = useProfile()?.birthday_wish;
+  const wish = useKnownProfile('customer')?.birthday_wish;
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]} accessibilityViewIsModal>
-      <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={hideBirthday} accessible={false} />
+      <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={endGreeting} accessible={false} />
       <View style={[styles.card, { backgroundColor: background }]}>
         <View style={styles.close}>
-          <IconButton name="close" label={t('close')} onPress={hideBirthday} />
+          <IconButton name="close" label={t('close')} onPress={endGreeting} />
         </View>
         <ScrollView contentContainerStyle={styles.content}>
           <Text kind="brandHeading" center accessibilityRole="header">

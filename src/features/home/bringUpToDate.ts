@@ -1,8 +1,8 @@
-import { loadProfile } from '@/core/session/profile';
+import { reloadProfile } from '@/core/session/profile';
 import { checkForUpdate } from '@/core/session/remoteSettings';
 
 /** Asks for what the home page shows of the service's settings and of the customer: at start, and after a page that may have changed it. */
 export function bringUpToDate() {
   void checkForUpdate();
-  void loadProfile();
+  void reloadProfile('customer');
 }

@@ -1,9 +1,15 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
-import { loadProfile } from '@/core/session/profile';
+import { reloadProfile } from '@/core/session/profile';
 import { appBuild, appVersion } from '@/core/settings';
 import { goBack, miss, openApp, press, screen, see, seePage } from '../../../test/app';
+
+let mockGreetingIsLost = false;
+jest.mock('./BirthdayGreeting', () => {
+  if (mockGreetingIsLost) throw new Error('The connection was lost');
+  return jest.requireActual<object>('./BirthdayGreeting');
+});
 
 test('the home page asks once for each thing it shows', async () => {
   const { service } = await openApp({
@@ -130,6 +136,22 @@ test("the hotel's web page opens where its app is not installed", async () => {
   expect(Linking.openURL).toHaveBeenCalledWith(expect.stringMatching(/^kelmhotel:/));
 });
 
+test('a greeting whose code gets lost on its way leaves the home page as it is, and comes later', async () => {
+  mockGreetingIsLost = true;
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  await openApp({
+    given: ({ user }) => {
+      user.profile = { is_birthday: 1 };
+    },
+  });
+  await see('3');
+  mockGreetingIsLost = false;
+  await press('Settings');
+  await goBack();
+  await see('Happy Birthday!');
+});
+
 test('back closes the birthday greeting first, and then asks before it leaves the app', async () => {
   await openApp({
     given: ({ user }) => {
@@ -149,7 +171,7 @@ test('back closes what lies over the home page, though that has been drawn again
   await press('Travel and tours');
   await see('Kelm Hotel');
   user.profile = { unread_notification: 7 };
-  await act(loadProfile);
+  await act(async () => void reloadProfile('customer'));
   await see('7');
   await goBack();
   await miss('Kelm Hotel');

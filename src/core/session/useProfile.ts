@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { failed, type ResultState, type Sender } from '../api/result';
+import { isOpen } from '../navigation/navigation';
+import { usePageKey } from '../navigation/usePageKey';
+import { showErrorStateMessage } from '../ui/dialogs/snackBar';
+import { sessionExpired } from './login';
+import { isProfileKnown, loadProfile, reloadProfile, useProfileState, type Profiles } from './profile';
+import { useToken } from './session';
+import { handleResponseTarget } from './targets';
+
+const guests = {
+  customer: failed('customer', 'no_login'),
+  wallet: failed('wallet', 'no_login'),
+  agent: failed('agent', 'no_login'),
+} satisfies Record<Sender, unknown>;
+
+type Options = {
+  /** Off for a page that only needs to know who it is: an older profile will do, and nothing is said about it. */
+  tellsErrors?: boolean;
+};
+
+/**
+ * The profile for a page that needs it: const { result, reload } = useProfile('wallet')
+ * Asking for it when the page opens checks the sign-in, too, and leads on whoever must do something first.
+ * A page that has shown a profile goes on showing it, whatever the service says later.
+ */
+export function useProfile<Who extends Sender>(
+  sender: Who,
+  { tellsErrors = true }: Options = {},
+): { result: ResultState<Profiles[Who]>; reload: () => Promise<void> } {
+  const held: ResultState<Profiles[Who]> = useProfileState(sender);
+  const token = useToken(sender);
+  const page = usePageKey();
+  // what the page shows stays beneath the login to which an ended sign-in leads, until somebody has signed in
+  const [shown, setShown] = useState(held);
+  if (token && held !== shown) setShown(held);
+
+  const ask = async (load: typeof loadProfile) => {
+    const outcome = await load(sender);
+    if (!outcome || outcome.state === 'data' || (page && !isOpen(page))) return;
+    if (outcome.state === 'refused') handleResponseTarget(outcome);
+    else if (outcome.error === 'no_login') void sessionExpired(sender);
+    else if (tellsErrors && isProfileKnown(sender)) showErrorStateMessage(outcome.error);
+  };
+  const begin = useEffectEvent(() => ask(loadProfile));
+  useEffect(() => {
+    if (token) void begin();
+  }, [sender, token]);
+
+  return {
+    result: token ? held : shown.state === 'data' ? shown : guests[sender],
+    reload: () => ask(reloadProfile),
+  };
+}
