@@ -8,20 +8,20 @@ import { appBuild, appVersion } from '../settings';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
 import { VersionCheckResponse, type AppRemoteSettings } from './records';
 
-type Held = {
+export type RemoteSettings = {
   settings?: AppRemoteSettings;
   /** Whether the answer was given to this build, so that it can tell of an update. */
   forThisBuild: boolean;
 };
 
 /** What the service said last, also when it cannot be reached now. */
-export const useRemoteSettings = create<Held>(() => ({ forThisBuild: false }));
+export const useRemoteSettings = create<RemoteSettings>(() => ({ forThisBuild: false }));
 
 const build = `${appVersion} ${appBuild}`;
 
 type Stored = { build?: unknown };
 
-function readStored(): Held | undefined {
+function readStored(): RemoteSettings | undefined {
   try {
     const stored = JSON.parse(readSecurePref('version') ?? 'null') as Stored | null;
     const settings = read(VersionCheckResponse, stored)?.data;

@@ -1,9 +1,10 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { pushPage } from '@/core/navigation/navigation';
 import { reloadProfile } from '@/core/session/profile';
 import { appBuild, appVersion } from '@/core/settings';
-import { goBack, miss, openApp, press, screen, see, seePage } from '../../../test/app';
+import { goBack, miss, openApp, press, screen, see, seePage, waitFor } from '../../../test/app';
 
 let mockGreetingIsLost = false;
 jest.mock('./BirthdayGreeting', () => {
@@ -111,6 +112,24 @@ describe('the update prompt', () => {
     await press('Update');
     await press('Close');
     await miss('Update is available!');
+    // the settings ask for the latest version, too
+    await press('Settings');
+    await see('Tovalin is out of date');
+    await goBack();
+    await miss('Update is available!');
+  });
+
+  test('waits for the home page', async () => {
+    await openApp({
+      page: ['TovalinSettingsPage'],
+      given: ({ service }) => {
+        service.answer('check-for-update', { body: outdated });
+      },
+    });
+    await see('Tovalin is out of date');
+    await miss('Update is available!');
+    await goBack();
+    await see('Update is available!');
   });
 });
 
@@ -134,6 +153,23 @@ test("the hotel's web page opens where its app is not installed", async () => {
   });
   await seePage('AdminPanelWebView', { url: 'https://hotel.example/rooms', title: 'Kelm Hotel' });
   expect(Linking.openURL).toHaveBeenCalledWith(expect.stringMatching(/^kelmhotel:/));
+});
+
+test('after a start without a connection the home page asks for what it lacks, once any answer is there', async () => {
+  let reconnect = () => undefined as void;
+  const { service } = await openApp({
+    given: ({ service }) => {
+      reconnect = service.answer('*', { offline: true });
+    },
+  });
+  await see('No internet connection');
+  reconnect();
+  await act(async () => void pushPage('GeneralInfoLibraryPage'));
+  await see('Laws');
+  await goBack();
+  await see(/^Fuel prices change at midnight/);
+  await see('3');
+  await waitFor(() => expect(service.received('home-slider')).toHaveLength(1));
 });
 
 test('a greeting whose code gets lost on its way leaves the home page as it is, and comes later', async () => {

@@ -1,9 +1,11 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { customer } from '../../api/client';
 import type { Path } from '../../api/path';
 import { SliderResponse } from '../../api/sharedRecords';
 import { useResult } from '../../api/useResult';
+import { useOnline } from '../../device/online';
 import { useTexts } from '../../i18n/texts';
 import { Moving } from '../animation';
 import { Button } from '../Button';
@@ -17,6 +19,13 @@ export function PictureSlider({ from, interval }: { from: Path; interval?: numbe
   const { soft } = useColors();
   const height = useWindowDimensions().width / 2;
   const { result, reload } = useResult(customer, from, SliderResponse);
+  const online = useOnline();
+  const askAgain = useEffectEvent(() => {
+    if (result.state === 'error') void reload();
+  });
+  useEffect(() => {
+    if (online) askAgain();
+  }, [online]);
   switch (result.state) {
     case 'data':
       return (
