@@ -71,6 +71,8 @@ type LoginQuestion = {
   /** The shop, seller or post that the user was heading for. */
   pendingItem?: string;
   message?: string;
+  /** Whose login it is, in a picture. */
+  logo?: number;
   /** The login page takes the place of this one; without it, it lies on top. */
   inPlaceOf?: PageKey;
   /** Go home when the user wants neither. */
@@ -84,6 +86,7 @@ export async function askToLogin({
   target = 'profile',
   pendingItem,
   message,
+  logo,
   inPlaceOf = '',
   homeWhenDismissed,
 }: LoginQuestion = {}) {
@@ -91,6 +94,7 @@ export async function askToLogin({
   const choice = await showMessageDialog({
     title: `${translate('confirm')}!`,
     icon: 'login',
+    picture: logo,
     message: message ?? translate('login_or_register'),
     choices: [
       { label: translate('cancel'), value: 'neither', look: 'plain' },

@@ -36,7 +36,6 @@ const targets: Record<string, Target> = {
   terminal_wholesale: afterBoth((from) => replacePage(from, 'WsoPriceListPage')),
   gift: afterBoth((from) => replacePage(from, 'WalletHomePage')),
   agent: afterBoth((from) => replaceWay(from, 'AgentHomePage')),
-  home: { login: (from) => replacePage(from, 'KelmFuelPage'), registration: closeWay },
   borrow: afterBoth((from) => replacePage(from, 'MicrofinanceOverviewPage')),
   gift_borrow: afterBoth((from) => replacePage(from, 'GiftBorrowOverviewPage')),
   petrol_station_retail: {

@@ -18,6 +18,8 @@ import { channels, type Channel, type FilterKind } from './channels';
 import { KelmServiceMenu } from './KelmServiceMenu';
 import { FilterField, type Filter } from './PriceFilter';
 
+const logo: number = require('../../../assets/icons/kelm_logo.png');
+
 /** Where a search in each channel leads. Guests may look at two of them. */
 const searches: Record<Channel, { open: (filter: Filter) => unknown; guests?: true }> = {
   terminal: { open: (filter) => pushPage('WsoPriceListPage', filter), guests: true },
@@ -48,12 +50,14 @@ export default function KelmFuelPage() {
     if (!channel) return showColoredSnackBar(t('select_cat'), 'danger');
     const { open, guests } = searches[channel];
     if (guests || isSignedIn()) void open(filter);
-    else void askToLogin({ brand: 'kelm', target: 'home', message: 'Login or Register?' });
+    // the login comes back here, where the search still stands
+    else void askToLogin({ brand: 'kelm', logo, target: 'return', message: 'Login or Register?' });
   };
 
   return (
     <Page
       title={t('kelm')}
+      logo={logo}
       event="kelm_page"
       actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}
       padded={false}

@@ -135,7 +135,8 @@ export const otherServices: Service[] = [
     picture: require('../../../assets/icons/kelm_logo.png'),
     event: 'Kelm_Company_Group_Services',
     open: async () => {
-      if (await pushPage('KelmFuelPage')) bringUpToDate();
+      await pushPage('KelmFuelPage');
+      bringUpToDate();
     },
   },
   {

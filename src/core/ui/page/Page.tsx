@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { useEffect, useState, type ReactNode } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,7 +14,7 @@ import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
 import { OfflineStrip } from './OfflineStrip';
 import { ShowRefused, useRefusedFields } from '../forms/refusedFields';
 import { Text } from '../Text';
-import { spacing, useColors } from '../theme';
+import { radius, spacing, useColors } from '../theme';
 
 export type PageAction = {
   icon: IconName;
@@ -27,8 +28,8 @@ type Props = {
   title: string;
   /** What the usage reports call the opening of this page. */
   event?: string;
-  /** A logo that stands before the title, on a page without an arrow. */
-  logo?: ReactNode;
+  /** The picture of whose page it is, before the title. */
+  logo?: number;
   actions?: PageAction[];
   /** Stands under the title, such as tabs or a search field. */
   top?: ReactNode;
@@ -74,14 +75,19 @@ export function Page({
     <View style={[styles.page, { backgroundColor: colors.background }]}>
       <View style={[styles.bar, { paddingTop: insets.top, borderColor: `${colors.brand}80` }]}>
         <View style={styles.row}>
-          {logo ?? (
-            <View style={styles.side}>{!isHome && <IconButton name="back" label={t('back')} onPress={onBack} />}</View>
+          {!isHome && (
+            <View style={styles.side}>
+              <IconButton name="back" label={t('back')} onPress={onBack} />
+            </View>
+          )}
+          {logo !== undefined && (
+            <Image source={logo} style={[styles.logo, isHome && styles.first]} contentFit="contain" />
           )}
           <Text
             kind="title"
             color="bar"
             numberOfLines={1}
-            center={!logo}
+            center={logo === undefined}
             accessibilityRole="header"
             style={styles.title}
           >
@@ -158,6 +164,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { borderBottomWidth: StyleSheet.hairlineWidth },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+  logo: { width: 32, height: 32, marginRight: spacing.medium, borderRadius: radius.button },
+  first: { marginLeft: spacing.medium },
   side: { minWidth: 48, flexDirection: 'row', alignItems: 'center' },
   actions: { justifyContent: 'flex-end' },
   title: { flex: 1 },
