@@ -7,7 +7,7 @@
  *   expect(service.last('city').query).toEqual({ type: '5' });
  */
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, cleanupAsync, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AxiosError, CanceledError, type AxiosAdapter } from 'axios';
 import { DeviceEventEmitter, Linking } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
@@ -115,6 +115,14 @@ export async function openApp<Name extends PageName = 'HomePage'>({
       answer = pushPage(...page);
     });
   return { service: running, user, /** What the page answers when it closes. */ answer };
+}
+
+/** Ends the app in the midst of whatever it does, as a phone may, and starts it with what the phone has stored. */
+export async function restartApp() {
+  await cleanupAsync();
+  resetStores();
+  render(<Root />);
+  await waitFor(() => expect(navigator.isReady()).toBe(true));
 }
 
 /** Ends the running app and clears the phone, so that no test finds what another left. */

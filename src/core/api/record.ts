@@ -42,6 +42,8 @@ export const valuesOf = <T>(item: Reader<T>) =>
   );
 /** One of two records, told apart by a field that only the first can have so. */
 export const either = <A, B>(first: Reader<A>, second: Reader<B>) => v.union([first, second]);
+/** What a text holds in JSON. */
+export const inJson = <T>(reader: Reader<T>) => v.pipe(v.string(), v.parseJson(), reader);
 /** True and nothing else. */
 export const yes = v.literal(true);
 

@@ -17,6 +17,7 @@ const preferences = [
   'langauge',
   'pinvoice',
   'orinvoice',
+  'unanswered',
 ] as const;
 
 export type PreferenceKey = (typeof secrets)[number] | (typeof preferences)[number];

@@ -103,7 +103,10 @@ export default function DemandSaleFormPage({ demandId, demand }: Props) {
           onSuccess={(answer) => confirmOrder(answer, 'DemandOrderWebView', page)}
           {...refusals}
           fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
-          whereToLook={() => pushPage('PurchaseDemandOrderListPage')}
+          once={{
+            about: ['demand sale', demandId],
+            whereToLook: () => pushPage('PurchaseDemandOrderListPage'),
+          }}
         />
       }
     >

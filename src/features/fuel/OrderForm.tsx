@@ -105,7 +105,10 @@ export function OrderForm({ channel, purchase, form }: Props) {
               onSuccess={(answer) => confirmOrder(answer, order.confirmationPage, page)}
               onFieldErrors={showErrors}
               fieldsShown={fieldsShown(order, form, values)}
-              whereToLook={() => pushPage('OrderTypeChooser', { orderType: Number(number) })}
+              once={{
+                about: ['order', number, purchase.shop_id ?? purchase.seller_id ?? ''],
+                whereToLook: () => pushPage('OrderTypeChooser', { orderType: Number(number) }),
+              }}
               style={styles.grow}
             />
           </View>

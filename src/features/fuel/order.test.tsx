@@ -5,6 +5,7 @@ import WebView from 'react-native-webview';
 import { demandSales } from '../../../service/features/fuel/demands';
 import { placedOrders } from '../../../service/features/fuel/orders';
 import { goBack, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import { pushPage } from '@/core/navigation/navigation';
 import type { OrderChannel, Purchase } from './channels';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn().mockResolvedValue(true) }));
@@ -250,7 +251,7 @@ test('the city that is shown is sent; another city only with a delivery there', 
   expect(await sent()).toEqual(['1', '', '']);
 });
 
-test('an unanswered order is not sent again by itself, and only after a question', async () => {
+test('an unanswered order is not sent again by itself, and only after a question, also from another form', async () => {
   const { service } = await open('retail', diesel);
   await type(kyat(), '5000');
   await pay('Bank transfer');
@@ -263,9 +264,20 @@ test('an unanswered order is not sent again by itself, and only after a question
   await see(/may have been stored/);
   await press('Close');
   await press('Buy');
-  await see('This may have been stored already. Send it again?');
   await press('Cancel');
-  expect(service.received('*/store')).toHaveLength(1);
+
+  const openForm = async (purchase: Purchase) => {
+    await goBack();
+    await act(async () => void pushPage('RetailOrderPage', { purchase }));
+    await type(liters(), '20');
+    await press('Buy');
+  };
+  await openForm({ shop_id: '3', price_id: '31', pay_type: '1' });
+  await see('Please choose a payment method.');
+  await openForm(diesel);
+  await see('What you sent before may have been stored already. Send again?');
+  await press('Take a look');
+  await seePage('OrderTypeChooser', { orderType: 2 });
   expect(placedOrders(service.people)).toHaveLength(1);
 });
 

@@ -15,9 +15,9 @@ export function RequestButton<Answer = PlainAnswer>({
   onFieldErrors,
   fieldsShown,
   blocking,
-  whereToLook,
+  once,
   ...button
 }: Props<Answer>) {
-  const { busy, submit } = useSubmit({ onSuccess, onFailure, onFieldErrors, fieldsShown, blocking, whereToLook });
+  const { busy, submit } = useSubmit({ onSuccess, onFailure, onFieldErrors, fieldsShown, blocking, once });
   return <Button {...button} busy={busy} onPress={() => submit(send)} />;
 }

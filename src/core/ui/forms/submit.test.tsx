@@ -1,11 +1,15 @@
 import { act } from '@testing-library/react-native';
 
 import { pages } from '@/shell/pages';
-import { goBack, miss, openApp, press, see, type, waitFor } from '../../../../test/app';
+import type { Service } from '../../../../service';
+import { goBack, miss, openApp, press, restartApp, see, type, waitFor } from '../../../../test/app';
 import { customer } from '../../api/client';
 import { path } from '../../api/path';
 import { goHome, pushPage } from '../../navigation/navigation';
 import { page } from '../../navigation/pages';
+import { loadProfile } from '../../session/profile';
+import { signIn, signOut } from '../../session/session';
+import { settle, type Subject } from '../../session/unanswered';
 import { FormField } from './FormField';
 import { confirm, showBusyDialog } from '../dialogs/messageDialog';
 import { showDialog } from '../dialogs/overlay';
@@ -16,6 +20,8 @@ import { useFields } from './useFields';
 const looked = jest.fn();
 const led = jest.fn();
 beforeEach(() => [looked, led].forEach((mock) => mock.mockReset()));
+
+const payment: Subject = { about: ['payment', '09250098765'] };
 
 function Transfer() {
   const form = useFields({ amount: '' });
@@ -30,7 +36,7 @@ function Transfer() {
           showColoredSnackBar(message);
         }}
         {...form.refusals}
-        whereToLook={looked}
+        once={{ ...payment, whereToLook: looked }}
       />
     </>
   );
@@ -44,23 +50,27 @@ Object.assign(pages, {
 
 const stored = { body: { result: 1, message: 'It is stored' } };
 
+/** The next answer comes when the function that this returns is called. */
+function holdBack(service: Service, call: string) {
+  let answer = () => undefined as void;
+  const until = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  service.answer(call, { ...stored, until, times: 1 });
+  return () => act(async () => answer());
+}
+
 test('a press counts once until its answer is there, and an empty form sends nothing', async () => {
   const { service } = await openApp();
   await press('Send');
-  let answer = () => undefined as void;
-  service.answer('store', {
-    ...stored,
-    until: new Promise<void>((resolve) => {
-      answer = resolve;
-    }),
-  });
+  const answer = holdBack(service, 'store');
   await type('Amount', '500');
   await press('Send');
   await press('Send');
   await see('Loading');
   await goBack();
   await see('Loading');
-  await act(async () => answer());
+  await answer();
   await see('It is stored');
   await miss('Loading');
   expect(service.received('store')).toHaveLength(1);
@@ -76,7 +86,7 @@ test('a submit whose answer is lost leads to where it can be seen, and is sent a
 
   service.answer('store', stored);
   await press('Send');
-  await see('This may have been stored already. Send it again?');
+  await see(mayBeStored);
   await press('Cancel');
   expect(service.received('store')).toHaveLength(1);
   await press('Send');
@@ -85,6 +95,52 @@ test('a submit whose answer is lost leads to where it can be seen, and is sent a
   // that one was answered: the next is a new one
   await press('Send');
   await waitFor(() => expect(service.received('store')).toHaveLength(3));
+});
+
+const mayBeStored = 'What you sent before may have been stored already. Send again?';
+
+test('what may have been stored outlives the app and the sign-in, and is no business of anybody else', async () => {
+  const { service, user } = await openApp({ given: ({ service }) => service.answer('store', stored) });
+  const [, neighbour] = service.people.all;
+  const enterAs = (person: typeof user) =>
+    act(async () => {
+      signOut('customer');
+      signIn('customer', service.people.signIn(person, 'customer').access);
+      await loadProfile();
+    });
+  const pay = async () => {
+    await type('Amount', '500');
+    await press('Send');
+  };
+  await act(loadProfile);
+  const answer = holdBack(service, 'store');
+  await pay();
+  await see('Loading');
+  await restartApp();
+  await act(loadProfile);
+  await pay();
+  await see(mayBeStored);
+  await press('Take a look');
+  expect(looked).toHaveBeenCalledTimes(1);
+
+  await enterAs(neighbour!);
+  await pay();
+  await see('It is stored');
+  await enterAs(user);
+  await pay();
+  await see(mayBeStored);
+  // a refusal of the second says nothing about the first
+  service.answer('store', { body: { result: 0, message: 'This code has been used' }, times: 1 });
+  await press('Send again');
+  await see('This code has been used');
+  await pay();
+  await see(mayBeStored);
+  await press('Cancel');
+  await act(async () => settle({ about: ['payment'] }));
+  await pay();
+  await see('It is stored');
+  expect(service.received('store')).toHaveLength(4);
+  await answer();
 });
 
 test('a fault of the app after a submit frees the page, and the next press asks first', async () => {
@@ -104,18 +160,12 @@ test('a fault of the app after a submit frees the page, and the next press asks 
 
 test('whoever leaves a page is not led anywhere by its late answer', async () => {
   const { service } = await openApp();
-  let answer = () => undefined as void;
-  service.answer('like', {
-    ...stored,
-    until: new Promise<void>((resolve) => {
-      answer = resolve;
-    }),
-  });
+  const answer = holdBack(service, 'like');
   await act(async () => void pushPage('LikePage' as never));
   await press('Like');
   await goBack();
   await miss('Like');
-  await act(async () => answer());
+  await answer();
   await waitFor(() => expect(service.received('like')).toHaveLength(1));
   expect(led).not.toHaveBeenCalled();
 });

@@ -8,7 +8,8 @@ import { translate } from '../../i18n/texts';
 import { isOpen } from '../../navigation/navigation';
 import { sessionExpired } from '../../session/login';
 import { handleResponseTarget } from '../../session/targets';
-import { confirm, showBusyDialog, showMessageDialog } from '../dialogs/messageDialog';
+import { expectAnswer, mayBeStored, type Subject } from '../../session/unanswered';
+import { showBusyDialog, showMessageDialog } from '../dialogs/messageDialog';
 import { clearSnackBars, showColoredSnackBar, showErrorStateMessage } from '../dialogs/snackBar';
 
 export type SubmitOptions<Answer> = {
@@ -21,8 +22,13 @@ export type SubmitOptions<Answer> = {
   fieldsShown?: string[];
   /** Covers the whole page until the answer is there. */
   blocking?: boolean;
-  /** For what moves money or stores an order: opens the page where the user can see whether an unanswered one was stored. Always blocking. */
-  whereToLook?: () => void;
+  /** For what moves money or stores an order, and must not do so twice. Always blocking. */
+  once?: Once;
+};
+
+type Once = Subject & {
+  /** Opens the page where the user can see whether an unanswered one was stored. */
+  whereToLook: () => void;
 };
 
 /** What a press sends; nothing when the form is not ready. */
@@ -34,6 +40,22 @@ const broken = (error: unknown) => {
   return failed('customer', 'unknown_err', { outcomeUnknown: true });
 };
 
+/** What was sent before may have been stored. True when the user wants to send all the same. */
+async function isSentAgain({ whereToLook }: Once) {
+  const choice = await showMessageDialog({
+    title: translate('confirm'),
+    icon: 'question',
+    message: translate('send_again_question'),
+    choices: [
+      { label: translate('cancel'), value: 'cancel', look: 'plain' },
+      { label: translate('take_a_look'), value: 'look', look: 'outlined' },
+      { label: translate('send_again'), value: 'send' },
+    ],
+  });
+  if (choice === 'look') whereToLook();
+  return choice === 'send';
+}
+
 /** Sends once for each press and tells the user how it ended. */
 export function useSubmit<Answer = PlainAnswer>({
   onSuccess,
@@ -41,12 +63,11 @@ export function useSubmit<Answer = PlainAnswer>({
   onFieldErrors,
   fieldsShown = [],
   blocking,
-  whereToLook,
+  once,
 }: SubmitOptions<Answer>) {
   const [busy, setBusy] = useState(false);
   // a second press may come before the page has been drawn again
   const pressed = useRef(false);
-  const unanswered = useRef(false);
   const page = useContext(NavigationRouteContext)?.key;
 
   const tell = async (outcome: Outcome<Answer>) => {
@@ -54,8 +75,7 @@ export function useSubmit<Answer = PlainAnswer>({
     if (outcome.state === 'data') return void onSuccess(outcome.data);
     if (outcome.state === 'refused') handleResponseTarget(outcome);
     else if (outcome.error === 'no_login') void sessionExpired(outcome.sender);
-    else if (outcome.outcomeUnknown && whereToLook) {
-      unanswered.current = true;
+    else if (outcome.outcomeUnknown && once) {
       const look = await showMessageDialog({
         title: translate('warning'),
         icon: 'expired',
@@ -66,7 +86,7 @@ export function useSubmit<Answer = PlainAnswer>({
           { label: translate('take_a_look'), value: true },
         ],
       });
-      if (look) whereToLook();
+      if (look) once.whereToLook();
     } else {
       onFieldErrors?.(outcome.fields);
       const homeless = Object.entries(outcome.fields).find(([field]) => !fieldsShown.includes(field))?.[1][0];
@@ -80,23 +100,23 @@ export function useSubmit<Answer = PlainAnswer>({
     if (pressed.current) return;
     pressed.current = true;
     try {
-      if (unanswered.current && !(await confirm(translate('send_again_question'), { yes: translate('send_again') })))
-        return;
+      if (once && mayBeStored(once) && !(await isSentAgain(once))) return;
       clearSnackBars();
       const sending = send();
       if (!sending) return;
+      const answered = once && expectAnswer(once);
       setBusy(true);
-      const cover = blocking || whereToLook ? showBusyDialog() : undefined;
+      const cover = blocking || once ? showBusyDialog() : undefined;
       const outcome = await sending.catch(broken);
+      answered?.(outcome);
       cover?.close();
       setBusy(false);
       // whoever has left the page is not led anywhere by it
       if (!outcome || (!cover && page && !isOpen(page))) return;
-      if (outcome.state === 'data') unanswered.current = false;
       await tell(outcome);
     } catch (error) {
       reportError(error);
-      unanswered.current = whereToLook !== undefined;
+      if (once) expectAnswer(once);
       showErrorStateMessage('unknown_err');
     } finally {
       pressed.current = false;

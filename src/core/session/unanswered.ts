@@ -1,0 +1,57 @@
+import { inJson, integer, listOf, read, record, textForm, truth, type RecordOf } from '../api/record';
+import type { Outcome } from '../api/result';
+import { readSecurePref, writeSecurePref } from '../storage/preferences';
+import { useProfileState } from './profile';
+import { whenSignedOut } from './session';
+
+/** What a submit stores, so that it is known again when somebody sends the like of it. */
+export type Subject = {
+  /** What is sent and to whom, the widest first: ['order', '2', '41'] is an order to shop 41 of the second channel. */
+  about: string[];
+  /** Who sends it, where that is not the customer. */
+  by?: string;
+  /** For payments: asks for a whole day, whatever has been stored or looked at since. */
+  forADay?: boolean;
+};
+
+const DAY = 24 * 60 * 60 * 1000;
+
+const Note = record({ about: listOf(textForm), by: textForm, forADay: truth, at: integer });
+type Note = RecordOf<typeof Note>;
+
+const isOver = ({ forADay, at = 0 }: Note) => forADay === true && at < Date.now() - DAY;
+
+// other people's stay too: whoever signs in again is still asked
+const notes = () => (read(inJson(listOf(Note)), readSecurePref('unanswered')) ?? []).filter((note) => !isOver(note));
+const keep = (kept: Note[]) => writeSecurePref('unanswered', kept.length > 0 ? JSON.stringify(kept) : undefined);
+
+/** Nobody, while the profile is not known: such a note belongs to the sign-in and goes with it. */
+const signedIn = () => useProfileState.getState().profile?.uuid ?? '';
+whenSignedOut((sender) => {
+  if (sender === 'customer') keep(notes().filter(({ by }) => by !== ''));
+});
+
+const concerns =
+  ({ about, by = signedIn() }: Subject) =>
+  (note: Note) =>
+    ['', by].includes(note.by) && about.every((part, index) => part === note.about[index]);
+
+/** Whether the like of this was sent and not answered, so that it may have been stored. */
+export const mayBeStored = (subject: Subject) => notes().some(concerns(subject));
+
+/** For a list that shows what was stored: once it could be read, nobody needs to be asked any more. */
+export const settle = (subject: Subject) => keep(notes().filter((note) => note.forADay || !concerns(subject)(note)));
+
+/** Notes a submit before it is sent, since the app may end before the answer is there. Call what it returns with the answer. */
+export function expectAnswer(subject: Subject) {
+  const { about, by = signedIn(), forADay } = subject;
+  const note: Note = { about, by, forADay, at: Date.now() };
+  keep([...notes(), note]);
+  return (outcome: Outcome<unknown> | undefined) => {
+    keep(notes().filter(({ at }) => at !== note.at));
+    // a list that was read meanwhile may not have shown it yet
+    if (outcome?.state === 'error' && outcome.outcomeUnknown) keep([...notes(), note]);
+    // a refusal proves nothing: an earlier one may have used up what this one needed
+    if (outcome?.state === 'data') settle(subject);
+  };
+}
