@@ -284,8 +284,10 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       ]);
       const errors: Record<string, Later> = {};
 
-      const lines = found.offers.map((offer) => {
+      const lines = found.offers.flatMap((offer) => {
         const [typed = '', kyat] = [fields[`amount_${offer.id}`], Number(fields[`price_${offer.id}`])];
+        // who wants only some of the products leaves the others empty
+        if (!typed) return [];
         const liters = Number(typed);
         const rate = perLiter(offer, fields);
         if (!(decimals ? /^\d+(\.\d{1,3})?$/ : /^\d+$/).test(typed) || liters === 0)
@@ -295,6 +297,7 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
           errors[`price_${offer.id}`] = says.price;
         return { offer, liters, kyat };
       });
+      if (lines.length === 0) errors[`amount_${found.offers[0]!.id}`] = says.amount;
       const total = lines.reduce((sum, { kyat }) => sum + kyat, 0);
 
       const [deposit, borrow, points] = ['deposit', 'borrow', 'point'].map((fund) =>

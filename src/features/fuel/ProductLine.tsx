@@ -39,9 +39,9 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
         {isBlank(item.sale_price) ? '-' : `${heading}: ${priceText(item.sale_price)} ${t('kyat_liter')}`}
       </Text>
       {!isBlank(item.preorder_text) && <Text kind="note">{item.preorder_text}</Text>}
-      {perLiterOf(item) && (
-        <View ref={fields} style={styles.fields}>
-          {rules.units.map((unit) => (
+      <View ref={fields} style={styles.fields}>
+        {perLiterOf(item) ? (
+          rules.units.map((unit) => (
             <View key={unit} style={styles.field}>
               <AmountField
                 label={t(`amount_${unit}`)}
@@ -53,9 +53,13 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
                 error={error?.length ? marked : undefined}
               />
             </View>
-          ))}
-        </View>
-      )}
+          ))
+        ) : (
+          <Text kind="value" color="danger" style={styles.field}>
+            {t('price_not_whole')}
+          </Text>
+        )}
+      </View>
       {!!error?.length && (
         <Text kind="note" color="danger" accessibilityRole="alert">
           {error[0]}

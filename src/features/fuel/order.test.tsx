@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import WebView from 'react-native-webview';
 
+import { catalog } from '../../../service/features/fuel/catalog';
 import { demandSales } from '../../../service/features/fuel/demands';
 import { placedOrders } from '../../../service/features/fuel/orders';
 import { goBack, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
@@ -208,6 +209,8 @@ test('every refused field is shown at its place or said', async () => {
   expect(screen.getAllByText('Please enter the amount')).toHaveLength(2);
   expect(service.received('*/store')).toEqual([]);
 
+  // neither buys a litre
+  await type(liters(), '0');
   await type(kyat('Premium diesel'), '2000');
   await press('Delivery');
   await type('Address', '');
@@ -223,6 +226,20 @@ test('every refused field is shown at its place or said', async () => {
   service.answer('*/store', { status: 422, body: { errors: { seller_id: ['This seller is closed today.'] } } });
   await press('Buy');
   await see('This seller is closed today.');
+});
+
+test('a product that cannot be ordered says why, and the others are ordered without it', async () => {
+  const price = jest.replaceProperty(catalog.market[0]!.offers[0]!, 'cash', 2330.5);
+  const purchase = { seller_id: '81', price_id: '811,812', pay_type: '1', stock_type: '1', duration: '' };
+  const { service } = await open('market', purchase);
+  await see('This product cannot be ordered here: its price is not in whole kyat.');
+  price.restore();
+  await type(liters('Premium diesel'), '10');
+  await pay('Bank transfer');
+  await press('I agree to the terms and conditions');
+  await press('Buy');
+  await see('Please wait...');
+  expect(service.last('*/store').fields).toMatchObject({ amount_811: '', price_811: '', amount_812: '10' });
 });
 
 test('the city that is shown is sent; another city only with a delivery there', async () => {

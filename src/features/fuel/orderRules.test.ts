@@ -38,10 +38,10 @@ test.each(entries)('%s: %s %s at %s kyat and %s points', (rules, typed, unit, pr
   expect(read(line)).toEqual([liter, kyat, earned]);
 });
 
-test('a line says nothing before it is typed in, and never by a price that cannot be read', () => {
+test('a line says nothing before it is typed in, and orders nothing without a price in whole kyat', () => {
   expect(lineOf(wholeLiters, item('3000'), undefined)).toBeUndefined();
   for (const price of ['', '-', 'null', '-100', '2500.5'])
-    expect(lineOf(retailLiters, item(price), { unit: 'liter', typed: '1' })).toBeUndefined();
+    expect(read(lineOf(retailLiters, item(price), undefined))).toEqual(['0', '0', '0']);
   expect(read(lineOf(wholeLiters, item('3000'), { unit: 'liter', typed: '' }))).toEqual(['0', '0', '0']);
 });
 

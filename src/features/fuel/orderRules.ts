@@ -47,15 +47,18 @@ export function perLiterOf({
     : { kyat, points: readAmount(sale_point) ?? 0n };
 }
 
-/** What a line orders by now; nothing until something readable has been typed. An emptied field orders 0. */
+const nothing: Line = { liter: 0n, kyat: 0n, points: 0n };
+
+/** What a line orders by now; undefined until something readable has been typed. An emptied field orders 0, and so does a product that cannot be ordered: the others beside it can. */
 export function lineOf(
   rules: LineRules,
   item: Pick<OrderItem, 'sale_price' | 'sale_point'>,
   entry: Entry | undefined,
 ): Line | undefined {
   const perLiter = perLiterOf(item);
+  if (!perLiter) return nothing;
   const amount = entry?.typed === '' ? 0n : readAmount(entry?.typed);
-  return entry && perLiter && amount !== undefined ? rules.order[entry.unit](amount, perLiter) : undefined;
+  return entry && amount !== undefined ? rules.order[entry.unit](amount, perLiter) : undefined;
 }
 
 /** What stands in one of a line's two fields: what was typed there, or what follows from the other. */
