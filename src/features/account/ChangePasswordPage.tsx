@@ -37,7 +37,14 @@ export default function ChangePasswordPage({ account }: { account: keyof typeof 
       <FormField label={t('old_pass')} password autoComplete="current-password" {...form.field('old_password')} />
       <FormField label={t('new_pass')} password autoComplete="new-password" {...form.field('new_password')} />
       <FormField label={t('confirm_new_pass')} password autoComplete="new-password" {...form.field('confirmation')} />
-      <RequestButton label={t('change_pass')} send={send} onSuccess={signInAgain} {...form.refusals} />
+      <RequestButton
+        label={t('change_pass')}
+        send={send}
+        onSuccess={signInAgain}
+        {...form.refusals}
+        blocking
+        whenUnsure={t('new_pass_unsure')}
+      />
     </Page>
   );
 }

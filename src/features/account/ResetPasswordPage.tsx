@@ -1,13 +1,14 @@
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
-import { goHome } from '@/core/navigation/navigation';
+import { closeWay } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
+import { openLogin } from '@/core/session/login';
 import { FormField } from '@/core/ui/forms/FormField';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { codeIn } from '@/core/ui/forms/OtpCells';
 import { Page } from '@/core/ui/page/Page';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
-import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
 import { useFields } from '@/core/ui/forms/useFields';
 import { enterAsCustomer } from './enterAsCustomer';
 import { StepIntroduction } from './formParts';
@@ -16,12 +17,14 @@ import { CodeResponse } from './records';
 /** Takes the code that was sent to this phone and a new password, and signs the customer in. */
 export default function ResetPasswordPage({ phone }: { phone: string }) {
   const t = useTexts();
+  const page = usePageKey();
   const form = useFields({ otp: '', password: '' });
 
   const finish = async ({ data }: CodeResponse) => {
-    if (!enterAsCustomer(data.access_token)) return showErrorStateMessage('unknown_err');
+    const entered = enterAsCustomer(data.access_token);
     await showSuccessDialog(t('success_pass'), { dismissable: false });
-    goHome();
+    closeWay(page);
+    if (!entered) void openLogin('customer');
   };
 
   return (
@@ -48,6 +51,8 @@ export default function ResetPasswordPage({ phone }: { phone: string }) {
         }
         onSuccess={finish}
         {...form.refusals}
+        blocking
+        whenUnsure={t('new_pass_unsure')}
       />
     </Page>
   );

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 
-import { pageOnTop, pushPage } from '@/core/navigation/navigation';
+import { pageOnTop, pushPage, resetToPage } from '@/core/navigation/navigation';
 import { readSecurePref } from '@/core/storage/preferences';
 import { goBack, miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 import { handleLoginResult } from './loginTargets';
@@ -124,6 +124,48 @@ test('a forgotten password is replaced, and the customer is signed in with profi
     expect(service.last(call).headers.authorization).toBe(token);
 });
 
+const password = { 'New password': 'kyaukse' };
+test.each([
+  ['ResetPasswordPage', 'forgot-password', { Code: '123456', ...password }, 'Confirm'],
+  [
+    'ChangePasswordPage',
+    'customer/password/update',
+    { 'Old password': 'mingalar', ...password, 'Confirm new password': 'kyaukse' },
+    'Change password',
+  ],
+] as const)('%s tells that the new password may hold when no clear answer comes', async (name, call, typed, button) => {
+  const { service } = await openApp();
+  await act(async () => void pushPage(name, { phone: '09420012345' }));
+  for (const [label, text] of Object.entries(typed)) await type(label, text);
+  service.answer(call, { status: 502 });
+  await press(button);
+  await see(/Your new password may already hold/);
+  await press('Close');
+  await see(button);
+});
+
+test('a password that is being reset cannot be left, and its sign-in is kept when a link takes the page away', async () => {
+  const { service } = await openApp({ as: 'guest', page: ['ResetPasswordPage', { phone: '09420012345' }] });
+  let answer = () => undefined as void;
+  const until = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  service.answer('forgot-password', {
+    until,
+    body: { result: 1, data: { access_token: service.people.signIn(service.people.all[0]!, 'customer').access } },
+  });
+  await type('Code', '123456');
+  await type('New password', 'kyaukse');
+  await press('Confirm');
+  await goBack();
+  await seePages('HomePage', 'ResetPasswordPage');
+  await act(async () => void resetToPage('ComingSoonPage'));
+  await act(async () => answer());
+  await press('OK');
+  expect(readSecurePref('token')).toMatch(/^Bearer ./);
+  await seePages('HomePage', 'ComingSoonPage');
+});
+
 test('an agent applies with photos of the NRC card, enters the code and is in the portal', async () => {
   const photo = { uri: 'file:///front.jpg', fileName: 'front.jpg', mimeType: 'image/jpeg', width: 1, height: 1 };
   jest.mocked(Picker.getCameraPermissionsAsync).mockResolvedValue({ granted: true } as Picker.CameraPermissionResponse);
@@ -204,7 +246,8 @@ test.each([
   });
   for (const [label, text] of Object.entries(typed)) await type(label, text);
   await press(button);
-  await see('Unknown Error');
+  // the new password holds all the same
+  await see(name === 'ResetPasswordPage' ? 'Your password has been changed' : 'Unknown Error');
   for (const key of ['token', 'agent_token', 'agent_access_token', 'gift_token', 'customer_access_token'] as const)
     expect(readSecurePref(key)).toBeUndefined();
 });

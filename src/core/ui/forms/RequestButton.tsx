@@ -15,9 +15,10 @@ export function RequestButton<Answer = PlainAnswer>({
   onFieldErrors,
   fieldsShown,
   blocking,
+  whenUnsure,
   once,
   ...button
 }: Props<Answer>) {
-  const { busy, submit } = useSubmit({ onSuccess, onFailure, onFieldErrors, fieldsShown, blocking, once });
+  const { busy, submit } = useSubmit({ onSuccess, onFailure, onFieldErrors, fieldsShown, blocking, whenUnsure, once });
   return <Button {...button} busy={busy} onPress={() => submit(send)} />;
 }

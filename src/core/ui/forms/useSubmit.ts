@@ -22,6 +22,8 @@ export type SubmitOptions<Answer> = {
   fieldsShown?: string[];
   /** Covers the whole page until the answer is there. */
   blocking?: boolean;
+  /** Told when no clear answer came, where it matters that it may have been done all the same. */
+  whenUnsure?: string;
   /** For what moves money or stores an order, and must not do so twice. Always blocking. */
   once?: Once;
 };
@@ -64,6 +66,7 @@ export function useSubmit<Answer = PlainAnswer>({
   fieldsShown = [],
   blocking,
   once,
+  whenUnsure,
 }: SubmitOptions<Answer>) {
   const [busy, setBusy] = useState(false);
   // a second press may come before the page has been drawn again
@@ -71,22 +74,23 @@ export function useSubmit<Answer = PlainAnswer>({
   const page = useContext(NavigationRouteContext)?.key;
 
   const tell = async (outcome: Outcome<Answer>) => {
+    const unsure = once ? translate('outcome_unknown') : whenUnsure;
     // not waited for: it may open a page, and ends when that closes
     if (outcome.state === 'data') return void onSuccess(outcome.data);
     if (outcome.state === 'refused') handleResponseTarget(outcome);
     else if (outcome.error === 'no_login') void sessionExpired(outcome.sender);
-    else if (outcome.outcomeUnknown && once) {
+    else if (outcome.outcomeUnknown && unsure) {
       const look = await showMessageDialog({
         title: translate('warning'),
         icon: 'expired',
         color: 'warning',
-        message: translate('outcome_unknown'),
+        message: unsure,
         choices: [
           { label: translate('close'), value: false, look: 'outlined' },
-          { label: translate('take_a_look'), value: true },
+          ...(once ? [{ label: translate('take_a_look'), value: true }] : []),
         ],
       });
-      if (look) once.whereToLook();
+      if (look) once?.whereToLook();
     } else {
       onFieldErrors?.(outcome.fields);
       const homeless = Object.entries(outcome.fields).find(([field]) => !fieldsShown.includes(field))?.[1][0];
