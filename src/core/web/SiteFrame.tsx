@@ -17,6 +17,8 @@ export type FrameProps = {
   headers?: Record<string, string>;
   /** Keeps cookies and cache from one opening to the next. */
   remembers: boolean;
+  /** The status of an answer that is no page to be shown, and any above it. */
+  failsFrom: number;
   onChange: (state: FrameState) => void;
   /** Takes the messages of the site that was opened; those of other sites are dropped. */
   onMessage: (text: string) => void;
@@ -28,7 +30,7 @@ const channel =
 const siteOf = (address: string) => /^https?:\/\/[^/?#]+/.exec(address)?.[0];
 
 /** One page of a web site, with the channel on which it speaks to the app. */
-export function SiteFrame({ address, headers, remembers, onChange, onMessage, ref }: FrameProps) {
+export function SiteFrame({ address, headers, remembers, failsFrom, onChange, onMessage, ref }: FrameProps) {
   // a new source would load the page again
   const [source] = useState({ uri: address, headers });
   const view = useRef<WebView>(null);
@@ -67,9 +69,8 @@ export function SiteFrame({ address, headers, remembers, onChange, onMessage, re
         event.preventDefault();
         failedAt.current = event.nativeEvent.url;
       }}
-      // below 500 the site has something to say, and says it on a page of its own
       onHttpError={({ nativeEvent: { url, statusCode } }) => {
-        if (statusCode >= 500) failedAt.current = url;
+        if (statusCode >= failsFrom) failedAt.current = url;
       }}
       onContentProcessDidTerminate={() => view.current?.reload()}
     />

@@ -28,7 +28,7 @@ type Told = { key?: unknown; text?: unknown; next?: unknown };
  * A browser's frame can neither send headers nor be given the channel. So the page is fetched and shown in a frame
  * that is shut off from the app, and the way back lies here. Pages of other sites cannot be fetched; they are only shown.
  */
-export function SiteFrame({ address, headers, onChange, onMessage, ref }: FrameProps) {
+export function SiteFrame({ address, headers, failsFrom, onChange, onMessage, ref }: FrameProps) {
   const [visited, setVisited] = useState({ addresses: [address], at: 0 });
   const [page, setPage] = useState<{ html: string; key: string }>();
   const frame = useRef<HTMLIFrameElement>(null);
@@ -51,7 +51,7 @@ export function SiteFrame({ address, headers, onChange, onMessage, ref }: FrameP
     const key = Math.random().toString(36).slice(2);
     try {
       const answer = await fetch(shown, { headers: firstHeaders.current, credentials: 'omit', signal });
-      if (answer.status >= 500) throw new Error(`The site answered with status ${answer.status}`);
+      if (answer.status >= failsFrom) throw new Error(`The site answered with status ${answer.status}`);
       const html = channel(answer.url, key) + (await answer.text());
       firstHeaders.current = undefined;
       if (!signal.aborted) setPage({ html, key });

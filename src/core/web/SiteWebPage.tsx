@@ -63,6 +63,8 @@ type Props<Answer> = SiteSettings<Answer> & {
   title?: string;
   /** Lies over the web page, which goes on below it; not over an error. */
   cover?: ReactNode;
+  /** Stands in place of an error, for a web page that does its work under a cover. */
+  failure?: ReactNode;
   close: Close<Answer>;
 };
 
@@ -96,7 +98,7 @@ type OpenedProps<Answer> = Props<Answer> & {
 };
 
 function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedProps<Answer>) {
-  const { remembers = false, answer, onMessage, close } = props;
+  const { remembers = false, failure, answer, onMessage, close } = props;
   const { background } = useColors();
   const theme = useIsDark() ? 'dark' : 'light';
   const online = useOnline();
@@ -108,7 +110,7 @@ function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedPro
     else if (message === 'success') close(answer);
     else if (message === 'fail') close();
   };
-  const error = online ? <ServerErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
+  const error = failure ?? (online ? <ServerErrorView retry={retry} /> : <NoConnectionView retry={retry} />);
   return (
     <>
       <SiteFrame
@@ -116,6 +118,8 @@ function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedPro
         address={address}
         headers={headers}
         remembers={remembers}
+        // below 500 the site has something to say, and says it on a page of its own, if that can be seen
+        failsFrom={failure ? 400 : 500}
         onChange={onChange}
         onMessage={receive}
       />

@@ -178,6 +178,30 @@ test('a failed confirmation closes with a message; leaving it asks first', async
   await see('Petroleum market');
 });
 
+test('a confirmation that does not open tells of the stored order and leads to it', async () => {
+  await openApp({ page: ['RetailOrderWebView', { orderNumber: 'R-7' }] });
+  const siteRefuses = () =>
+    act(async () => {
+      const { source, onHttpError, onLoadEnd } = screen.UNSAFE_getByType(WebView).props;
+      onHttpError({ nativeEvent: { url: source.uri, statusCode: 404 } });
+      onLoadEnd({ nativeEvent: { url: source.uri, canGoBack: false, canGoForward: false } });
+    });
+  await see('Please wait...');
+  await siteRefuses();
+  await see(/Order number: R-7/);
+  await press('Try again');
+  await see('Please wait...');
+  await siteRefuses();
+  await press('Order details');
+  await seePage('RetailWholesaleOrderDetailScreen', { orderNumber: 'R-7' });
+
+  // such a number would lead elsewhere, so the site is not asked
+  await act(async () => void pushPage('RetailOrderWebView', { orderNumber: '7/2026' }));
+  await see('Order number: 7/2026');
+  await press('Order history');
+  await seePage('OrderTypeChooser', { orderType: 2 });
+});
+
 test('a changed line or method empties the split, and shows what exceeds', async () => {
   await open('terminal', { seller_id: '61', offer_id: '611', pay_type: '1' });
   await type(liters(), '100');

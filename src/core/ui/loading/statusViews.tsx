@@ -25,14 +25,14 @@ const pictures = {
 type StatusProps = {
   picture?: keyof typeof pictures;
   size?: number;
-  icon?: 'error' | 'login';
+  icon?: 'error' | 'login' | 'success';
   title?: string;
   text?: string;
   children?: ReactNode;
 };
 
 /** The one layout of all these views: a picture or an icon, what happened, and what to do. */
-function StatusView({ picture, size = 200, icon, title, text, children }: StatusProps) {
+export function StatusView({ picture, size = 200, icon, title, text, children }: StatusProps) {
   return (
     <View style={styles.view}>
       {picture && <Image source={pictures[picture]} style={{ width: size, height: size }} contentFit="contain" />}
