@@ -46,7 +46,11 @@ const useProfiles = create<Held>(() => ({ customer: loading, wallet: loading, ag
 const hold = <Who extends Sender>(sender: Who, result: ResultState<Profiles[Who]>) =>
   useProfiles.setState((held) => ({ ...held, [sender]: result }));
 
-export const isProfileKnown = (sender: Sender) => useProfiles.getState()[sender].state === 'data';
+/** The profile as it was last given, for use outside a component. */
+export function knownProfile<Who extends Sender>(sender: Who): Profiles[Who] | undefined {
+  const held: ResultState<Profiles[Who]> = useProfiles.getState()[sender];
+  return held.state === 'data' ? held.data : undefined;
+}
 
 /** Where the profile stands, without asking for it. */
 export const useProfileState = <Who extends Sender>(sender: Who): Held[Who] => useProfiles((held) => held[sender]);
@@ -95,7 +99,7 @@ async function ask<Who extends Sender>(sender: Who, signal: AbortSignal): Asked<
     return { state: 'data', data };
   }
   if (outcome.state === 'error' && outcome.error === 'no_login') signOut(sender);
-  else if (!isProfileKnown(sender)) hold(sender, outcome);
+  else if (!knownProfile(sender)) hold(sender, outcome);
   return outcome;
 }
 
@@ -106,7 +110,7 @@ async function ask<Who extends Sender>(sender: Who, signal: AbortSignal): Asked<
 export function reloadProfile<Who extends Sender>(sender: Who): Asked<Who> {
   if (!isSignedIn(sender)) return Promise.resolve(failed(sender, 'no_login'));
   drop(sender);
-  if (!isProfileKnown(sender)) {
+  if (!knownProfile(sender)) {
     const data = storedProfile(sender);
     hold(sender, data ? { state: 'data', data } : loading);
   }

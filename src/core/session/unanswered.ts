@@ -1,7 +1,7 @@
 import { inJson, integer, listOf, read, record, textForm, truth, type RecordOf } from '../api/record';
 import type { Outcome } from '../api/result';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
-import { useProfileState } from './profile';
+import { knownProfile } from './profile';
 import { whenSignedOut } from './session';
 
 /** What a submit stores, so that it is known again when somebody sends the like of it. */
@@ -26,7 +26,7 @@ const notes = () => (read(inJson(listOf(Note)), readSecurePref('unanswered')) ??
 const keep = (kept: Note[]) => writeSecurePref('unanswered', kept.length > 0 ? JSON.stringify(kept) : undefined);
 
 /** Nobody, while the profile is not known: such a note belongs to the sign-in and goes with it. */
-const signedIn = () => useProfileState.getState().profile?.uuid ?? '';
+const signedIn = () => knownProfile('customer')?.uuid ?? '';
 whenSignedOut((sender) => {
   if (sender === 'customer') keep(notes().filter(({ by }) => by !== ''));
 });

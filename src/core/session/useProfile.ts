@@ -5,7 +5,7 @@ import { isOpen } from '../navigation/navigation';
 import { usePageKey } from '../navigation/usePageKey';
 import { showErrorStateMessage } from '../ui/dialogs/snackBar';
 import { sessionExpired } from './login';
-import { isProfileKnown, loadProfile, reloadProfile, useProfileState, type Profiles } from './profile';
+import { knownProfile, loadProfile, reloadProfile, useProfileState, type Profiles } from './profile';
 import { useToken } from './session';
 import { handleResponseTarget } from './targets';
 
@@ -41,7 +41,7 @@ export function useProfile<Who extends Sender>(
     if (!outcome || outcome.state === 'data' || (page && !isOpen(page))) return;
     if (outcome.state === 'refused') handleResponseTarget(outcome);
     else if (outcome.error === 'no_login') void sessionExpired(sender);
-    else if (tellsErrors && isProfileKnown(sender)) showErrorStateMessage(outcome.error);
+    else if (tellsErrors && knownProfile(sender)) showErrorStateMessage(outcome.error);
   };
   const begin = useEffectEvent(() => ask(loadProfile));
   useEffect(() => {

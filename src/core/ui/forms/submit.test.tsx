@@ -106,18 +106,18 @@ test('what may have been stored outlives the app and the sign-in, and is no busi
     act(async () => {
       signOut('customer');
       signIn('customer', service.people.signIn(person, 'customer').access);
-      await loadProfile();
+      await loadProfile('customer');
     });
   const pay = async () => {
     await type('Amount', '500');
     await press('Send');
   };
-  await act(loadProfile);
+  await act(async () => void loadProfile('customer'));
   const answer = holdBack(service, 'store');
   await pay();
   await see('Loading');
   await restartApp();
-  await act(loadProfile);
+  await act(async () => void loadProfile('customer'));
   await pay();
   await see(mayBeStored);
   await press('Take a look');
