@@ -5,7 +5,7 @@ const { withAppBuildGradle, withDangerousMod, withMainApplication } = require('e
 
 /** The classes beside this file: each is called in the Android app's own code, after a line that stands there. */
 const classes = {
-  SendOnce: ['loadReactNative(this)\n', '    SendOnce.install()\n'],
+  RequestRules: ['loadReactNative(this)\n', '    RequestRules.install()\n'],
   EarlyScripts: ['PackageList(this).packages.apply {\n', '          add(EarlyScripts())\n'],
 };
 // EarlyScripts needs it, in the version that react-native-webview comes with
