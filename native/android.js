@@ -11,21 +11,43 @@ const classes = {
 // EarlyScripts needs it, in the version that react-native-webview comes with
 const library = "dependencies { implementation 'androidx.webkit:webkit:1.14.0' }\n";
 
+/** Read when a release is built, so that nothing of it lies in the project or in the app. */
+const releaseKey = `
+        release {
+            if (System.getenv('ANDROID_KEYSTORE')) {
+                storeFile file(System.getenv('ANDROID_KEYSTORE'))
+                storePassword System.getenv('ANDROID_KEYSTORE_PASSWORD')
+                keyAlias System.getenv('ANDROID_KEY_ALIAS')
+                keyPassword System.getenv('ANDROID_KEY_PASSWORD')
+            }
+        }`;
+
+const missing = (what) => new Error(`The Android app has no "${what}", which native/android.js expects`);
+
 const addCall = (code, [line, call]) => {
-  if (!code.includes(line)) throw new Error(`The Android app has no "${line.trim()}", which native/android.js expects`);
+  if (!code.includes(line)) throw missing(line.trim());
   return code.includes(call) ? code : code.replace(line, line + call);
 };
+
+/** Expo's project signs releases with a key that everybody has. */
+function signWithOwnKey(gradle) {
+  if (gradle.includes(releaseKey)) return gradle;
+  const signing = /( release \{[^}]*signingConfig signingConfigs\.)debug/;
+  if (!signing.test(gradle)) throw missing('signingConfig of a release');
+  return gradle.replace(signing, '$1release').replace('signingConfigs {', (line) => line + releaseKey);
+}
 
 module.exports = (config) => {
   const withCalls = withMainApplication(config, (app) => {
     app.modResults.contents = Object.values(classes).reduce(addCall, app.modResults.contents);
     return app;
   });
-  const withLibrary = withAppBuildGradle(withCalls, (app) => {
-    if (!app.modResults.contents.includes(library)) app.modResults.contents += `\n${library}`;
+  const withGradle = withAppBuildGradle(withCalls, (app) => {
+    const gradle = signWithOwnKey(app.modResults.contents);
+    app.modResults.contents = gradle.includes(library) ? gradle : `${gradle}\n${library}`;
     return app;
   });
-  return withDangerousMod(withLibrary, [
+  return withDangerousMod(withGradle, [
     'android',
     async (app) => {
       const code = join(app.modRequest.platformProjectRoot, 'app/src/main/java/com/tovalin/app');
