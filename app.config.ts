@@ -99,6 +99,10 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       ['expo-notifications', { icon: './assets/app/notification.png', color: '#009688' }],
       ['expo-image-picker', { microphonePermission: false }],
       './native/android',
+      // without the key a build would fail where it hands over the source maps
+      ...(process.env.POSTHOG_CLI_API_KEY
+        ? [['posthog-react-native/expo', { patchMainActivityNewIntent: false }] as [string, object]]
+        : []),
     ],
     experiments: { reactCompiler: true, tsconfigPaths: true },
     extra: { settings, build: String(build) },

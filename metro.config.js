@@ -1,8 +1,9 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
-const { getDefaultConfig } = require('expo/metro-config');
+const { getPostHogExpoConfig } = require('posthog-react-native/metro');
 
-const config = getDefaultConfig(__dirname);
+// marks the code of a release, so that a crash report finds its source map
+const config = getPostHogExpoConfig(__dirname);
 
 // For the browser the settings are written into the code, and for the pages inside the app the place of this folder.
 // Metro keeps what it has built for every copy on this machine, so each of both needs files of its own.
