@@ -1,4 +1,4 @@
-import type PostHog from 'posthog-react-native';
+import type { PostHog, PostHogOptions } from 'posthog-react-native';
 
 import { settings } from '../settings';
 
@@ -10,9 +10,17 @@ const reporter = new Promise<PostHog | undefined>((resolve) => {
   begin = resolve;
 });
 
+const options: PostHogOptions = {
+  errorTracking: { autocapture: { unhandledRejections: true } },
+  // by itself it tells the link that opened the app, which may name an order or a person
+  before_send: (event) => {
+    delete event.properties?.url;
+    return event;
+  },
+};
+
 /** Called after the first page: the reporter is no part of the start, and there is none without a key. */
 export function startReports() {
-  const options = { errorTracking: { autocapture: { unhandledRejections: true } } };
   begin(
     settings.usageReportKey
       ? import('posthog-react-native')
