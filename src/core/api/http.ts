@@ -2,6 +2,7 @@ import axios, { AxiosError } from 'axios';
 import { Platform } from 'react-native';
 
 import { connectionProved } from '../device/online';
+import { reportError } from '../device/reports';
 import { userAgent } from '../device/userAgent';
 import { webLanguage } from '../i18n/language';
 import { readableAnswer } from '../i18n/zawgyi';
@@ -9,7 +10,7 @@ import { appBuild, appVersion, settings } from '../settings';
 import { readSecurePref, type PreferenceKey } from '../storage/preferences';
 import { timeLimit } from '../timeLimit';
 import type { Path } from './path';
-import { PlainAnswer, read, type Reader } from './record';
+import { misfit, PlainAnswer, read, type Reader } from './record';
 import { failed, type ErrorState, type FieldErrors, type Outcome, type Sender } from './result';
 
 /** The stored token that each sender signs its requests with. */
@@ -90,6 +91,10 @@ function fieldErrors(body: unknown): FieldErrors {
   );
 }
 
+/** For whoever has to find out why a page shows nothing. */
+const reportMisfit = ({ sender, method, path }: Request, fault = 'nothing came') =>
+  reportError(new Error(`The answer to ${sender}'s ${method} ${path.call} does not fit: ${fault}`));
+
 /** Sends one request. It never throws and always ends. */
 export async function send<T>(request: Request, reader: Reader<T>): Promise<Outcome<T>> {
   const { sender, method, path, patience } = request;
@@ -134,7 +139,9 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     if (plain?.result === '0')
       return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
     const answer = plain?.result === '1' ? read(reader, body) : undefined;
-    return answer === undefined ? failed(sender, 'unknown_err', { outcomeUnknown }) : { state: 'data', data: answer };
+    if (answer !== undefined) return { state: 'data', data: answer };
+    reportMisfit(request, plain?.result === '1' ? misfit(reader, body) : 'neither success nor refusal');
+    return failed(sender, 'unknown_err', { outcomeUnknown });
   } catch (error) {
     const code = error instanceof AxiosError ? error.code : undefined;
     // an iPhone has a time limit of its own

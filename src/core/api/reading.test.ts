@@ -13,7 +13,7 @@ test.each([
   ['https://elsewhere.example/api/v1/../../logout?page=2', '../../logout?page=2', true],
   ['https://elsewhere.example/api/v1/a/%2e%2E/logout', 'a/%2e%2E/logout', true],
 ])('of a next link only path and query count: %s', (link, address, refused) => {
-  expect(pathOfLink(link)).toEqual({ address, refused });
+  expect(pathOfLink(link)).toMatchObject({ address, refused });
 });
 test.each([undefined, '', 'null', 'https://elsewhere.example/'])('%j links to no further page', (link) =>
   expect(pathOfLink(link)).toBeUndefined(),

@@ -83,8 +83,13 @@ export function read<T>(reader: Reader<T>, value: unknown): T | undefined {
   return result.success ? result.output : undefined;
 }
 
-/** Says where a value does not fit a record: for the local service, which checks its answers with it. */
+const kindOf = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'list' : typeof value);
+
+/** Says which field does not fit a record, and never what it holds: "data.0.name: string expected, number came". */
 export function misfit(reader: Reader<unknown>, value: unknown): string | undefined {
   const issue = v.safeParse(reader, value).issues?.[0];
-  return issue && `${v.getDotPath(issue) ?? 'the answer'}: ${issue.message}`;
+  return (
+    issue &&
+    `${v.getDotPath(issue) ?? 'the answer'}: ${issue.expected ?? issue.type} expected, ${kindOf(issue.input)} came`
+  );
 }

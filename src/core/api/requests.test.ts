@@ -20,8 +20,21 @@ test.each([
   ['no result at all', { body: { data: { name: 'Baho Road' } } }, 'unknown_err'],
   ['a field of the wrong kind', { body: { result: 1, data: { name: 5 } } }, 'unknown_err'],
 ])('%s', async (_, oddity, error) => {
+  jest.spyOn(console, 'warn').mockImplementation();
   startService().answer('GET shop/5', oddity);
   expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({ state: 'error', error, outcomeUnknown: false });
+});
+
+test('of an answer that does not fit, call, field and kind are reported, and nothing of a person', async () => {
+  const reported = jest.spyOn(console, 'warn').mockImplementation();
+  startService().answer('person/*', { body: { result: 1, data: { name: '09420012345', friends: [{ name: 5 }] } } });
+  const Person = answer(record({ name: text, friends: listOf(record({ name: text })) }));
+  await customer.get(path`person/${'3f1c-77'}/friends?key=${'secret'}`, Person);
+  expect(reported.mock.calls).toEqual([
+    [
+      "Error: The answer to customer's get person/…/friends does not fit: data.friends.0.name: string expected, number came",
+    ],
+  ]);
 });
 
 test('a success is read, and a refusal says what to do first', async () => {
@@ -138,6 +151,7 @@ test.each([
   ['was asked too often', { status: 429 }, 'too_many_request', false],
   ['could not be sent', { offline: true }, 'no_internet', false],
 ])('a submit that %s', async (_, oddity, error, outcomeUnknown) => {
+  jest.spyOn(console, 'warn').mockImplementation();
   startService().answer('store', oddity);
   expect(await customer.post(path`store`, {})).toMatchObject({ error, outcomeUnknown });
 });

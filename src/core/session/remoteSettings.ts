@@ -3,7 +3,7 @@ import { create } from 'zustand';
 
 import { customer } from '../api/client';
 import { path } from '../api/path';
-import { anything, read } from '../api/record';
+import { read } from '../api/record';
 import { appBuild, appVersion } from '../settings';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
 import { VersionCheckResponse, type AppRemoteSettings } from './records';
@@ -35,16 +35,16 @@ function readStored(): RemoteSettings | undefined {
 export async function checkForUpdate() {
   // what was said last time shows until the answer is here, but asks for no update
   if (!useRemoteSettings.getState().settings) useRemoteSettings.setState({ settings: readStored()?.settings });
-  const answer = await customer.get(path`check-for-update`, anything, {
+  const answer = await customer.get(path`check-for-update`, VersionCheckResponse, {
     app_current_version_ios: appVersion,
     app_current_version_android: appVersion,
     operating_system: Platform.OS === 'android' ? 'android' : 'ios',
     gen_ios: appBuild,
     gen_android: appBuild,
   });
-  const settings = answer.state === 'data' ? read(VersionCheckResponse, answer.data)?.data : undefined;
+  const settings = answer.state === 'data' ? answer.data.data : undefined;
   if (answer.state === 'data' && settings) {
-    writeSecurePref('version', JSON.stringify({ ...(answer.data as object), build }));
+    writeSecurePref('version', JSON.stringify({ ...answer.data, build }));
     useRemoteSettings.setState({ settings, forThisBuild: true });
   } else {
     const stored = readStored();
