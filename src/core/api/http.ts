@@ -5,12 +5,13 @@ import { connectionProved } from '../device/online';
 import { reportError } from '../device/reports';
 import { userAgent } from '../device/userAgent';
 import { webLanguage } from '../i18n/language';
+import { translate } from '../i18n/texts';
 import { readableAnswer } from '../i18n/zawgyi';
 import { appBuild, appVersion, settings } from '../settings';
 import { readSecurePref, type PreferenceKey } from '../storage/preferences';
 import { timeLimit } from '../timeLimit';
 import type { Path } from './path';
-import { misfit, PlainAnswer, read, type Reader } from './record';
+import { message, misfit, PlainAnswer, read, type Reader } from './record';
 import { failed, type ErrorState, type FieldErrors, type Outcome, type Sender } from './result';
 
 /** The stored token that each sender signs its requests with. */
@@ -87,7 +88,10 @@ const isObject = (value: unknown): value is Record<string, unknown> => typeof va
 function fieldErrors(body: unknown): FieldErrors {
   const errors = isObject(body) && isObject(body.errors) ? body.errors : {};
   return Object.fromEntries(
-    Object.entries(errors).map(([field, said]) => [field, (Array.isArray(said) ? said : [said]).map(String)]),
+    Object.entries(errors).map(([field, said]) => [
+      field,
+      [said].flat().map((one) => read(message, one) || translate('check_this')),
+    ]),
   );
 }
 

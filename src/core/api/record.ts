@@ -1,5 +1,7 @@
 import * as v from 'valibot';
 
+import { isBlank } from '../text';
+
 /** Reads one answer, or one part of an answer. A value of the wrong kind fails the whole record. */
 export type Reader<T> = v.GenericSchema<unknown, T>;
 export type RecordOf<R> = R extends Reader<infer T> ? T : never;
@@ -19,6 +21,14 @@ export const textForm = v.nullish(
   v.pipe(
     v.unknown(),
     v.transform((value) => (typeof value === 'object' ? JSON.stringify(value) : String(value))),
+  ),
+  '',
+);
+/** What the user is to read; the empty text when the service sends nothing readable. */
+export const message = v.nullish(
+  v.pipe(
+    v.unknown(),
+    v.transform((value) => (typeof value === 'string' && !isBlank(value.trim()) ? value : '')),
   ),
   '',
 );
@@ -47,7 +57,7 @@ export const inJson = <T>(reader: Reader<T>) => v.pipe(v.string(), v.parseJson()
 /** True and nothing else. */
 export const yes = v.literal(true);
 
-const envelope = { result: textForm, message: textForm };
+const envelope = { result: textForm, message };
 
 /** The answer to a load of one thing. */
 export const answer = <T>(data: Reader<T>) => record({ ...envelope, data });

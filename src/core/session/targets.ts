@@ -1,5 +1,7 @@
 import type { Refused, Sender } from '../api/result';
+import { translate } from '../i18n/texts';
 import { pushPage } from '../navigation/navigation';
+import { rowOf } from '../rowOf';
 import { showActionSnackBar, showErrorSnackBar } from '../ui/dialogs/snackBar';
 import { loginDemanded } from './login';
 
@@ -9,16 +11,14 @@ const actions: Record<string, (message: string) => void> = {
     showActionSnackBar(message, { label: 'Send Request', onPress: () => pushPage('ContactRequestForm') }),
 };
 
+const logins: Record<string, Sender> = { agent_login: 'agent', gift_login: 'wallet', customer_login: 'customer' };
+
 /** Whose sign-in a refusal asks for. */
-export const loginAskedFor: Partial<Record<string, Sender>> = {
-  agent_login: 'agent',
-  gift_login: 'wallet',
-  customer_login: 'customer',
-};
+export const loginAskedFor = (target: string) => rowOf(logins, target);
 
 /** Tells why the service refused, and leads to what the user must do first. */
 export function handleResponseTarget({ target, message }: Refused) {
-  const sender = loginAskedFor[target];
+  const sender = loginAskedFor(target);
   if (sender) void loginDemanded(sender, message);
-  else (actions[target] ?? showErrorSnackBar)(message);
+  else (rowOf(actions, target) ?? showErrorSnackBar)(message || translate('something_wrong'));
 }

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { rowOf } from '../rowOf';
 import { known } from '../text';
 import { Button } from './Button';
 import { SharedCard } from './SharedCard';
@@ -12,7 +13,7 @@ type Props = { message: string | undefined; target?: string; onPress?: () => voi
 
 /** The bar over a list that is closed to the user: why, and the button that opens it. */
 export function LoginServiceButtons({ message, target, onPress }: Props) {
-  const label = labels[target ?? ''];
+  const label = rowOf(labels, target);
   return (
     <SharedCard style={styles.bar}>
       <Text kind="strong" style={styles.message}>

@@ -7,6 +7,7 @@ import type { City } from '@/core/api/sharedRecords';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { replacePage, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { rowOf } from '@/core/rowOf';
 import { isBlank, known } from '@/core/text';
 import { ApiContentView } from '@/core/ui/loading/ApiContentView';
 import { Button } from '@/core/ui/Button';
@@ -43,8 +44,8 @@ export default function ServiceRequestForm({ serviceId }: { serviceId?: string }
   const t = useTexts();
   const page = usePageKey();
   const finish = (message: string) => {
-    showFloatingSnackBar(message, 'info', 3);
-    if (serviceId) servicePages[serviceId]?.(page);
+    showFloatingSnackBar(message || t('success'), 'info', 3);
+    rowOf(servicePages, serviceId)?.(page);
   };
   return (
     <Page title={t('service_rq_form')}>

@@ -1,5 +1,6 @@
 import { translate } from '@/core/i18n/texts';
 import { closePage, closeWay, pageOnTop, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
+import { rowOf } from '@/core/rowOf';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 
 /** Where somebody was heading who had to sign in or register first. */
@@ -57,11 +58,9 @@ const targets: Record<string, Target> = {
   supermarket: { login: (from) => replaceWay(from, 'SupermarketHomePage') },
 };
 
-const targetNamed = (name: string) => (Object.hasOwn(targets, name) ? targets[name] : undefined);
-
 /** Tells the user that the sign-in or the registration is complete, and opens what they were heading for. */
 export async function handleLoginResult(from: PageKey, message: string, { target = '', pendingItem }: Heading) {
-  const registration = targetNamed(target.replace(/_regis$/, ''))?.registration;
+  const registration = rowOf(targets, target.replace(/_regis$/, ''))?.registration;
   if (target.endsWith('_regis') && registration) {
     await showSuccessDialog(message);
     // who has gone on to another page meanwhile is left there
@@ -70,5 +69,5 @@ export async function handleLoginResult(from: PageKey, message: string, { target
     return;
   }
   await showSuccessDialog(translate('login_success'), { dismissable: false });
-  (targetNamed(target)?.login ?? closeWay)(from, pendingItem);
+  (rowOf(targets, target)?.login ?? closeWay)(from, pendingItem);
 }

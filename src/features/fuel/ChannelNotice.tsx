@@ -1,5 +1,6 @@
 import { replacePage, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { rowOf } from '@/core/rowOf';
 import { isBlank } from '@/core/text';
 import { LoginServiceButtons } from '@/core/ui/LoginServiceButtons';
 import { channels, type Channel } from './channels';
@@ -16,7 +17,7 @@ type Props = { channel: Channel; message: string; target: string };
 /** Says why a channel is closed to the customer and leads to what opens it; nothing where it is open. */
 export function ChannelNotice({ channel, message, target }: Props) {
   const page = usePageKey();
-  const lead = Object.hasOwn(ways, target) ? ways[target] : undefined;
+  const lead = rowOf(ways, target);
   if (isBlank(message) && !lead) return null;
   return <LoginServiceButtons message={message} target={target} onPress={() => lead?.(page, channel)} />;
 }

@@ -16,7 +16,7 @@ export default function OrderFormPage({ channel, purchase }: { channel: OrderCha
   return (
     <Page title={t('order_form')}>
       <ApiStateView result={result} retry={reload}>
-        {({ message }) => <EmptySlipView text={message} />}
+        {({ message }) => <EmptySlipView text={message || undefined} />}
       </ApiStateView>
     </Page>
   );

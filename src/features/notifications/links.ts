@@ -1,6 +1,7 @@
 import { reportError } from '@/core/device/reports';
 import { pushPage } from '@/core/navigation/navigation';
 import { askToLogin } from '@/core/session/login';
+import { rowOf } from '@/core/rowOf';
 import { isSignedIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
 
@@ -92,7 +93,7 @@ export function openLink(link: string | undefined, source: LinkSource) {
   const rest = link?.split(prefix)[1];
   const [name = ''] = rest?.split('&') ?? [];
   const id = rest?.split(/&id=(.*)/s)[1];
-  const kind = Object.hasOwn(kinds, name) ? kinds[name] : undefined;
+  const kind = rowOf(kinds, name);
   const isMisread = id === undefined ? !kind?.withoutId : kind?.misread?.test(id);
   if (!kind?.from.includes(source) || isMisread) return reportError(new Error('A link leads nowhere'));
   void kind.open(id ?? '');

@@ -185,6 +185,16 @@ test.each([
     { body: { result: 0, message: 'Please log in again', target: 'customer_login' } },
     'Please log in again',
   ],
+  [
+    "the app's own words, when the service finds none",
+    { body: { result: 0, message: { code: 5 }, target: 'constructor' } },
+    'Something went wrong',
+  ],
+  [
+    "the app's own words at the field",
+    { status: 422, body: { errors: { amount: [null, { code: 5 }] } } },
+    'Please check this',
+  ],
 ])('a refusal is told by %s', async (_, oddity, told) => {
   const { service } = await openApp();
   service.answer('store', oddity);

@@ -97,7 +97,7 @@ function NeedLoginView({ sender, message, retry }: Retry & { sender: Sender; mes
 
 /** The service has said no. Where a request can open the door, it is offered. */
 export function AccessDeniedPage({ refused: { message, target }, retry }: Retry & { refused: Refused }) {
-  const sender = loginAskedFor[target];
+  const sender = loginAskedFor(target);
   if (sender) return <NeedLoginView sender={sender} message={message} retry={retry} />;
   if (target !== 'send-request') return <UnknownErrorView message={message} retry={retry} />;
   return (
