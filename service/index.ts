@@ -13,7 +13,7 @@
  *     site('d2d/order/:order', () => webPage('Confirm your order', { Confirm: 'success', Cancel: 'fail' }));
  *   };
  *
- * `kit.ts` has the answers (ok, refuse, fieldErrors …), `people.ts` who is registered and signed in.
+ * `kit.ts` has the answers (ok, refuse, fieldErrors …), `people.ts` who is registered and signed in, `money.ts` moves money.
  * A successful answer that does not fit the app's record is a fault: it is printed, answered with 500, and fails the test.
  */
 import { readFile } from 'node:fs/promises';

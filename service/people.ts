@@ -1,6 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 
 import type { Sender } from '@/core/api/result';
+import type { Fund } from './money';
 
 /** A registered person; each can sign in as customer, wallet holder and agent. Tests may change what they like. */
 export type Person = {
@@ -14,13 +15,9 @@ export type Person = {
   cityId: number;
   address: string;
   walletAccount: string;
-  /** In kyat. */
-  deposit: number;
-  borrow: number;
-  points: number;
   /** Fields of "customer/profile" that differ: { is_staff: false } */
   profile?: Record<string, unknown>;
-};
+} & Record<Fund, number>;
 
 /** What a sign-in gives: the access token, and the one that guards the wallet and the agent portal. */
 type Tokens = { access: string; guard: string };
@@ -72,6 +69,9 @@ const registered = (): Person[] =>
     },
   ].map((person) => ({
     ...person,
+    agentDeposit: 2_400_000,
+    cashbook: 820_000,
+    shopCashbook: 310_000,
     uuid: `3f1c2a60-0000-4000-8000-${String(person.id).padStart(12, '0')}`,
     walletAccount: `TV-${100200 + person.id}`,
   }));
@@ -119,6 +119,9 @@ export class People {
       deposit: 0,
       borrow: 0,
       points: 0,
+      agentDeposit: 0,
+      cashbook: 0,
+      shopCashbook: 0,
       profile: untold,
       ...given,
     };

@@ -39,7 +39,8 @@ export const holders: Feature = ({ get }) => {
   });
 
   get('agent-portal/profile', AgentProfileResponse, ({ signedIn }) => {
-    const { id, uuid, name, email, phone, city, address, walletAccount, deposit } = signedIn('agent');
+    const { id, uuid, name, email, phone, city, address, walletAccount, agentDeposit, cashbook, shopCashbook } =
+      signedIn('agent');
     return ok({
       slug: `${name.toLowerCase().replaceAll(' ', '-')}-${id}`,
       name,
@@ -54,7 +55,7 @@ export const holders: Feature = ({ get }) => {
       latitude: '16.8047',
       longitude: '96.1349',
       wallet_account_number: walletAccount,
-      wallet_balance: deposit,
+      wallet_balance: agentDeposit,
       level: words('Gold agent', 'ရွှေအဆင့် ကိုယ်စားလှယ်', '金牌代理'),
       max_wallet_amount: 20_000_000,
       max_transfer_amount: 3_000_000,
@@ -64,9 +65,9 @@ export const holders: Feature = ({ get }) => {
       daily_income: 450_000,
       daily_expense: 180_000,
       hashValue: uuid,
-      cashbook_balance: 820_000,
+      cashbook_balance: cashbook,
       shop_transfer_cashbook_approve: 1,
-      shop_transfer_cashbook_balance: 310_000,
+      shop_transfer_cashbook_balance: shopCashbook,
       max_shoptransfer_cashbook_amount: 1_000_000,
       unread_notification: 2,
       unread_agentshoptransfernotification: 1,

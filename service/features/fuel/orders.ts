@@ -2,6 +2,7 @@ import { record, textForm } from '@/core/api/record';
 import type { OrderChannel } from '@/features/fuel/channels';
 import { OrderFormResponse } from '@/features/fuel/records';
 import { day, fieldErrors, ledger, ok, takes, time, words, type Feature, type Later } from '../../kit';
+import { move } from '../../money';
 import type { Person } from '../../people';
 import { webPage } from '../../site';
 import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
@@ -16,7 +17,7 @@ type PlacedOrder = {
   lines: { offer: Offer; liters: number; kyat: number }[];
   total: number;
   method: Later;
-  paid: { deposit: number; borrow: number; points: number };
+  paid: Record<(typeof funds)[number][0], number>;
   /** All that the app sent. */
   fields: Record<string, string>;
 };
@@ -143,8 +144,16 @@ const methods = [
   },
 ];
 
+/** What an order can be paid from, and how the form's fields name it. */
+const funds = [
+  ['deposit', 'deposit'],
+  ['borrow', 'borrow'],
+  ['points', 'point'],
+] as const;
+
 const KYAT_PER_POINT = 10;
 
+const purchase = words('Fuel order', 'စက်သုံးဆီ အော်ဒါ', '燃油订单');
 const required = words('Please fill this in.', 'ဤနေရာကို ဖြည့်ပါ။', '请填写此项。');
 const says = {
   amount: words('Please enter an amount.', 'ပမာဏ ထည့်ပါ။', '请输入数量。'),
@@ -300,16 +309,18 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       if (lines.length === 0) errors[`amount_${found.offers[0]!.id}`] = says.amount;
       const total = lines.reduce((sum, { kyat }) => sum + kyat, 0);
 
-      const [deposit, borrow, points] = ['deposit', 'borrow', 'point'].map((fund) =>
-        Number(fields[`total_pay_method_${fund}`]),
-      ) as [number, number, number];
+      const paid = {
+        deposit: Number(fields.total_pay_method_deposit),
+        borrow: Number(fields.total_pay_method_borrow),
+        points: Number(fields.total_pay_method_point),
+      };
       const method = methods.find(({ id }) => String(id) === fields.pay_method);
       if (!method) errors.pay_method = says.method;
-      else if (method.opens.length > 0 && deposit + borrow + points * KYAT_PER_POINT !== total)
+      else if (method.opens.length > 0 && paid.deposit + paid.borrow + paid.points * KYAT_PER_POINT !== total)
         errors[`total_pay_method_${method.opens[0]}`] = says.split;
-      if (!(deposit >= 0 && deposit <= buyer.deposit)) errors.total_pay_method_deposit = says.funds;
-      if (!(borrow >= 0 && borrow <= buyer.borrow)) errors.total_pay_method_borrow = says.funds;
-      if (!(points >= 0 && points <= buyer.points)) errors.total_pay_method_point = says.funds;
+      for (const [fund, field] of funds)
+        if (!Number.isInteger(paid[fund]) || paid[fund] < 0 || paid[fund] > buyer[fund])
+          errors[`total_pay_method_${field}`] = says.funds;
 
       if (delivers && fields.delivery_type === '2') {
         if (!cities.some(({ destination_city_id: id }) => String(id) === fields.destination_city_id))
@@ -320,10 +331,10 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       if (fields.term_conditions !== '1') errors.term_conditions = says.terms;
       if (!method || Object.keys(errors).length > 0) return fieldErrors(errors);
 
-      buyer.deposit -= deposit;
-      buyer.borrow -= borrow;
-      buyer.points -= points;
       const number = numberOrder(letter, orders);
+      for (const [fund] of funds)
+        if (paid[fund] > 0)
+          move(people, { kind: purchase, from: [buyer, fund], to: 'shop', amount: paid[fund], text: number });
       orders.unshift({
         number,
         channel,
@@ -334,7 +345,7 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
         lines,
         total,
         method: method.name,
-        paid: { deposit, borrow, points },
+        paid,
         fields,
       });
       return ok({ order_number: number, order_number_encode: Buffer.from(number).toString('base64') });

@@ -1,0 +1,71 @@
+import { ledger, time, type Later } from './kit';
+import type { People, Person } from './people';
+
+/** What a person holds: three balances as owner of a wallet, three as an agent. All are in kyat but the points. */
+export type Fund = 'deposit' | 'borrow' | 'points' | 'agentDeposit' | 'cashbook' | 'shopCashbook';
+/** Where money comes from and goes to beside people: only with these does the sum of all that they hold change. */
+export type Outside = 'cash desk' | 'shop' | 'lender' | 'fees';
+/** [person, 'deposit'] or 'shop' */
+export type Account = readonly [owner: Person, fund: Fund] | Outside;
+
+/** One side of a movement, as its history shows it. */
+export type Line = {
+  /** Both sides know the movement by it. */
+  id: number;
+  /** "2026-05-31 14:05:00" */
+  at: string;
+  kind: Later;
+  text: string;
+  account: Account;
+  other: Account;
+  /** Above zero for what came in. */
+  amount: number;
+  /** Paid on top of the amount, by the side that gives. */
+  fee: number;
+  /** What the account held afterwards. */
+  balance: number;
+};
+
+type Movement = Pick<Line, 'kind'> &
+  Partial<Pick<Line, 'at' | 'text' | 'fee'>> & { from: Account; to: Account; amount: number };
+
+const allLines = ledger<Line>();
+
+const isSame = (one: Account, other: Account) =>
+  typeof one === 'string' || typeof other === 'string' ? one === other : one.every((part, at) => part === other[at]);
+
+/** What has happened to an account, the latest first. */
+export const historyOf = (people: People, account: Account) =>
+  allLines(people).filter((line) => isSame(line.account, account));
+
+export const balanceOf = (people: People, account: Account): number =>
+  typeof account === 'string' ? (historyOf(people, account)[0]?.balance ?? 0) : account[0][account[1]];
+
+const isPoints = (account: Account) => typeof account !== 'string' && account[1] === 'points';
+
+/**
+ * The one way in which money moves: move(people, { kind: words('Order', …), from: [buyer, 'deposit'], to: 'shop', amount: 5000 })
+ * Gives the id of the movement. A balance that is too low is a fault here: whoever calls it refuses that before.
+ */
+export function move(people: People, { from, to, amount, fee = 0, at = time(), text = '', kind }: Movement): number {
+  if (!Number.isSafeInteger(amount) || !Number.isSafeInteger(fee) || amount <= 0 || fee < 0)
+    throw new Error(`${amount} with a fee of ${fee} cannot be moved`);
+  // points are sold to the shop, which pays for them
+  if (typeof from !== 'string' && typeof to !== 'string' && isPoints(from) !== isPoints(to))
+    throw new Error('Points are no kyat');
+
+  const lines = allLines(people);
+  const id = (lines[0]?.id ?? 1000) + 1;
+  const enter = (account: Account, other: Account, change: number, cost = 0) => {
+    const balance = balanceOf(people, account) + change - cost;
+    if (typeof account !== 'string') {
+      if (balance < 0) throw new Error(`${account[0].name} has too little for ${amount} from "${account[1]}"`);
+      account[0][account[1]] = balance;
+    }
+    lines.unshift({ id, at, kind, text, account, other, amount: change, fee: cost, balance });
+  };
+  enter(from, to, -amount, fee);
+  enter(to, from, amount);
+  if (fee > 0) enter('fees', from, fee);
+  return id;
+}
