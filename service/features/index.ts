@@ -8,6 +8,7 @@ import { holders } from './holders';
 import { home } from './home';
 import { generalInformation } from './library';
 import { notifications } from './notifications';
+import { orders } from './orders';
 import { prices } from './prices';
 import { profile } from './profile';
 import { start } from './start';
@@ -27,6 +28,7 @@ export const features: Feature[] = [
   fuelPrices,
   fuelOrders,
   purchaseDemands,
+  orders,
   holders,
   webPages,
 ];

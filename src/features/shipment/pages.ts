@@ -2,5 +2,4 @@ import { comingSoon } from '@/core/ui/page/pages';
 
 export const shipmentPages = {
   ShipmentInformationList: comingSoon(),
-  ImporterDoMenu: comingSoon(),
 };

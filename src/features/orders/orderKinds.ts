@@ -1,0 +1,87 @@
+import { path, type Path } from '@/core/api/path';
+import { phrase, type Translate } from '@/core/i18n/texts';
+import type { Order } from './records';
+
+/** The tabs of an order, by what they show. */
+export type OrderTab =
+  'information' | 'invoice' | 'paySlips' | 'receipt' | 'fineInvoice' | 'cancellation' | 'issued' | 'requisitions';
+
+type OrderKind = {
+  /** The list of these orders; each one stands below it by its number. */
+  path: Path;
+  /** What follows "Order details". */
+  name: (t: Translate) => string;
+  tabs: readonly OrderTab[];
+  /** The page of one order. */
+  page:
+    | 'D2dOrderDetailScreen'
+    | 'RetailWholesaleOrderDetailScreen'
+    | 'WholesalerOrderDetailScreen'
+    | 'TerminalOrderDetailScreen'
+    | 'FuelTradingOrderDetailScreen'
+    | 'PurchaseDemandDetailPage';
+  /** Where the home button leads. */
+  home: 'HomePage' | 'KelmFuelPage';
+};
+
+const withPaySlips = ['information', 'invoice', 'paySlips', 'receipt', 'fineInvoice'] as const;
+
+/** Placed orders, by the way in which they were bought or sold. The customer's profile names them alike. */
+export const orderKinds = {
+  doorToDoor: {
+    path: path`my-order/d2d`,
+    name: (t) => `(${t('dtod')})`,
+    tabs: [...withPaySlips, 'requisitions'],
+    page: 'D2dOrderDetailScreen',
+    home: 'HomePage',
+  },
+  retail: {
+    path: path`my-order/retail-wholesale`,
+    name: (t) => `(${t('psr')})`,
+    tabs: [...withPaySlips, 'issued', 'requisitions'],
+    page: 'RetailWholesaleOrderDetailScreen',
+    home: 'HomePage',
+  },
+  fuelTrader: {
+    path: path`my-order/wholesaler-market`,
+    name: (t) => `(${t('ws_price')})`,
+    tabs: [...withPaySlips, 'cancellation', 'requisitions'],
+    page: 'WholesalerOrderDetailScreen',
+    home: 'HomePage',
+  },
+  terminalWholesale: {
+    path: path`my-order/terminal-wholesale`,
+    name: (t) => `(${t('terminal')})`,
+    tabs: [...withPaySlips, 'requisitions'],
+    page: 'TerminalOrderDetailScreen',
+    home: 'KelmFuelPage',
+  },
+  /** What others sold against the customer's own demand. */
+  demandOrder: {
+    path: path`my-order/fuel-trading-demand`,
+    name: () => '(My Order)',
+    tabs: [...withPaySlips, 'requisitions'],
+    page: 'FuelTradingOrderDetailScreen',
+    home: 'HomePage',
+  },
+  /** What the customer sold against somebody else's demand. */
+  purchaseDemand: {
+    path: path`my-order/fuel-trading-purchase-demand`,
+    name: () => '(Purchase Demand)',
+    tabs: ['information', 'invoice', 'receipt', 'fineInvoice'],
+    page: 'PurchaseDemandDetailPage',
+    home: 'HomePage',
+  },
+} satisfies Record<string, OrderKind>;
+
+export type OrderKindName = keyof typeof orderKinds;
+
+/** What every tab of an order is given. */
+export type TabProps = { kind: OrderKindName; order: Order };
+
+export const orderAddress = (kind: OrderKindName, orderNumber: string) => path`${orderKinds[kind].path}/${orderNumber}`;
+
+/** Nothing more can be sent or asked for. */
+export const isClosed = ({ status_number: status }: Order) => status === '0' || status === '6';
+
+export const orderTitle = (t: Translate, kind: OrderKindName) => phrase(t('order_detail'), orderKinds[kind].name(t));

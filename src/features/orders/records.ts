@@ -1,0 +1,95 @@
+import { answer, listOf, pageOf, record, textForm, type RecordOf } from '@/core/api/record';
+import { BankAccount } from '@/core/api/sharedRecords';
+
+// The channels send the same things now as numbers, now as texts, and each leaves out what it does not know.
+// So every field is read in text form, and one record serves all kinds of order.
+
+/** A card of a list of orders. */
+export const OrderListItem = record({
+  order_number: textForm,
+  pay_type: textForm,
+  status: textForm,
+  payment_status: textForm,
+  due_date: textForm,
+  order_date: textForm,
+  /** In kyat, still to be paid. */
+  balance: textForm,
+  /** Six hex digits, as all colours here. */
+  status_color: textForm,
+  payment_status_color: textForm,
+  due_date_color: textForm,
+});
+export type OrderListItem = RecordOf<typeof OrderListItem>;
+
+/** Fuel that was handed out against an order. */
+export const IssuedRecord = record({
+  issued_date: textForm,
+  product: textForm,
+  issued_amount: textForm,
+  dorequistion_number: textForm,
+});
+export type IssuedRecord = RecordOf<typeof IssuedRecord>;
+
+/** All that is told of one order. */
+export const Order = record({
+  /** A notice about this order. */
+  message: textForm,
+  order_number: textForm,
+  pay_type: textForm,
+  pay_method: textForm,
+  stock_type: textForm,
+  preorder_text: textForm,
+  order_date: textForm,
+  due_date: textForm,
+  issued_date: textForm,
+  estimate_issue_time: textForm,
+  status: textForm,
+  /** "0" and "6" for an order that is over. */
+  status_number: textForm,
+  payment_status: textForm,
+  remark: textForm,
+  /** "2" for an order that is delivered. */
+  delivery_type_no: textForm,
+  delivery_type: textForm,
+  destination_city: textForm,
+  destination_address: textForm,
+
+  customer_name: textForm,
+  customer_company_name: textForm,
+  customer_email: textForm,
+  customer_phone: textForm,
+  customer_nrc_no: textForm,
+  customer_address: textForm,
+  shop_name: textForm,
+  shop_phone: textForm,
+  shop_city: textForm,
+  shop_address: textForm,
+  seller_name: textForm,
+  seller_email: textForm,
+  seller_phone: textForm,
+  seller_city: textForm,
+  seller_address: textForm,
+  bank_accounts: listOf(BankAccount),
+
+  total_points: textForm,
+  status_color: textForm,
+  payment_status_color: textForm,
+  due_date_color: textForm,
+  /** "1" where the site has such a page. */
+  proforma_invoice_show: textForm,
+  payment_fine_invoice_show: textForm,
+  order_management_system_show: textForm,
+  order_management_system_link: textForm,
+  do_requistion_approve: textForm,
+  do_you_collect_due_fine: textForm,
+  issued_records: listOf(IssuedRecord),
+});
+export type Order = RecordOf<typeof Order>;
+export const OrderResponse = answer(Order);
+
+/** The address of a document; blank while there is none. */
+export const PaperResponse = answer(textForm);
+
+export const PaySlip = record({ pay_slip_number: textForm, pay_slip: textForm, created_at: textForm });
+export type PaySlip = RecordOf<typeof PaySlip>;
+export const PaySlipPage = pageOf(PaySlip);
