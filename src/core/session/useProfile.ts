@@ -6,8 +6,8 @@ import { usePageKey } from '../navigation/usePageKey';
 import { showErrorStateMessage } from '../ui/dialogs/snackBar';
 import { sessionExpired } from './login';
 import { knownProfile, loadProfile, reloadProfile, useProfileState, type Profiles } from './profile';
-import { useToken } from './session';
-import { handleResponseTarget } from './targets';
+import { isSignedIn, useToken } from './session';
+import { handleResponseTarget, loginAskedFor } from './targets';
 
 const guests = {
   customer: failed('customer', 'no_login'),
@@ -37,11 +37,16 @@ export function useProfile<Who extends Sender>(
   if (token && held !== shown) setShown(held);
 
   const ask = async (load: typeof loadProfile) => {
+    // the page itself tells a guest to log in
+    if (!isSignedIn(sender)) return;
     const outcome = await load(sender);
     if (!outcome || outcome.state === 'data' || (page && !isOpen(page))) return;
-    if (outcome.state === 'refused') handleResponseTarget(outcome);
-    else if (outcome.error === 'no_login') void sessionExpired(sender);
-    else if (tellsErrors && knownProfile(sender)) showErrorStateMessage(outcome.error);
+    // else the page shows why it has none
+    const staysShown = knownProfile(sender) !== undefined;
+    if (outcome.state === 'refused') {
+      if (staysShown || loginAskedFor(outcome.target)) handleResponseTarget(outcome);
+    } else if (outcome.error === 'no_login') void sessionExpired(sender);
+    else if (staysShown && tellsErrors) showErrorStateMessage(outcome.error);
   };
   const begin = useEffectEvent(() => ask(loadProfile));
   useEffect(() => {

@@ -75,8 +75,9 @@ const TooManyRequestsView = () => (
     <Button label="Go Back" onPress={goBack} />
   </StatusView>
 );
-export const UnknownErrorView = ({ retry, message }: Retry & { message?: string }) => (
+export const UnknownErrorView = ({ retry, message, children }: Retry & { message?: string; children?: ReactNode }) => (
   <StatusView picture="unknown" size={260} title={message ? undefined : 'Unknown Error!...'} text={message}>
+    {children}
     <TryAgain retry={retry} />
   </StatusView>
 );
@@ -99,7 +100,12 @@ function NeedLoginView({ sender, message, retry }: Retry & { sender: Sender; mes
 export function AccessDeniedPage({ refused: { message, target }, retry }: Retry & { refused: Refused }) {
   const sender = loginAskedFor(target);
   if (sender) return <NeedLoginView sender={sender} message={message} retry={retry} />;
-  if (target !== 'send-request') return <UnknownErrorView message={message} retry={retry} />;
+  if (target !== 'send-request')
+    return (
+      <UnknownErrorView message={message} retry={retry}>
+        {target === 'profile' && <Button label="Profile" look="outlined" onPress={() => pushPage('ProfilePage')} />}
+      </UnknownErrorView>
+    );
   return (
     <StatusView picture="denied" text={message}>
       <Button label="BACK TO HOME" look="outlined" onPress={goHome} />

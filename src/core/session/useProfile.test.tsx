@@ -1,0 +1,44 @@
+import { act } from '@testing-library/react-native';
+
+import { miss, openApp, press, screen, see } from '../../../test/app';
+import { pushPage } from '../navigation/navigation';
+import { signIn, signOut } from './session';
+
+const openProfile = () => act(async () => void pushPage('ProfilePage'));
+
+test('a page stays as it is when its sign-in ends, and shows nothing of it to the next who signs in', async () => {
+  const { service, user } = await openApp({ page: ['ProfilePage'] });
+  await see(user.phone);
+  await act(async () => signOut('customer'));
+  await see(user.phone);
+
+  service.answer('customer/profile', { never: true, times: 1 });
+  const [, other] = service.people.all;
+  const { access } = service.people.signIn(other!, 'customer');
+  await act(async () => void signIn('customer', access));
+  await miss(user.phone);
+  await act(async () => signOut('customer'));
+  await see('You need to login');
+  expect(screen.queryByText(user.phone)).toBeNull();
+});
+
+test('what cannot be brought up to date stays, and the user hears of it', async () => {
+  const { service, user } = await openApp();
+  await see('3');
+  service.answer('customer/profile', { status: 500 });
+  await openProfile();
+  await see(/^Internal Server Error/);
+  await see(user.phone);
+});
+
+test('a refusal is told once: in the place of what was asked for', async () => {
+  const { service, user } = await openApp({
+    given: ({ service: before }) =>
+      before.answer('customer/profile', { body: { result: 0, message: 'Not approved yet.', target: '' } }),
+    page: ['ProfilePage'],
+  });
+  await see('Not approved yet.');
+  service.answer('customer/profile', {});
+  await press('Try Again');
+  await see(user.phone);
+});
