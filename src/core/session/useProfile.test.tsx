@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 
-import { miss, openApp, press, screen, see } from '../../../test/app';
+import { goBack, miss, openApp, press, screen, see } from '../../../test/app';
 import { pushPage } from '../navigation/navigation';
 import { signIn, signOut } from './session';
 
@@ -20,6 +20,16 @@ test('a page stays as it is when its sign-in ends, and shows nothing of it to th
   await act(async () => signOut('customer'));
   await see('You need to login');
   expect(screen.queryByText(user.phone)).toBeNull();
+});
+
+test('a page that comes back into view shows what has changed meanwhile', async () => {
+  const { user } = await openApp({ page: ['ProfilePage'] });
+  await see('1,250,000');
+  await act(async () => void pushPage('GeneralInfoLibraryPage'));
+  await see('Laws');
+  user.deposit = 900_000;
+  await goBack();
+  await see('900,000');
 });
 
 test('what cannot be brought up to date stays, and the user hears of it', async () => {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { failed, type ResultState, type Sender } from '../api/result';
@@ -22,7 +23,7 @@ type Options = {
 
 /**
  * The profile for a page that needs it: const { result, reload } = useProfile('wallet')
- * Asking for it when the page opens checks the sign-in, too, and leads on whoever must do something first.
+ * Asking for it whenever the page comes into view checks the sign-in, too, and leads on whoever must do something first.
  * A page that has shown a profile goes on showing it, whatever the service says later.
  */
 export function useProfile<Who extends Sender>(
@@ -32,6 +33,7 @@ export function useProfile<Who extends Sender>(
   const held: ResultState<Profiles[Who]> = useProfileState(sender);
   const token = useToken(sender);
   const page = usePageKey();
+  const inView = useIsFocused();
   // what the page shows stays beneath the login to which an ended sign-in leads, until somebody has signed in
   const [shown, setShown] = useState(held);
   if (token && held !== shown) setShown(held);
@@ -50,8 +52,8 @@ export function useProfile<Who extends Sender>(
   };
   const begin = useEffectEvent(() => ask(loadProfile));
   useEffect(() => {
-    if (token) void begin();
-  }, [sender, token]);
+    if (token && inView) void begin();
+  }, [sender, token, inView]);
 
   return {
     result: token ? held : shown.state === 'data' ? shown : guests[sender],
