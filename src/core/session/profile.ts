@@ -19,6 +19,9 @@ import { isSignedIn, signOut, whenSignedOut } from './session';
 /** What the service tells of who is signed in. */
 export type Profiles = { customer: CustomerProfile; wallet: WalletCustomerProfile; agent: AgentProfile };
 
+/** The id under which the site and the service know somebody: a uuid, for an agent a slug. */
+export const idOf = (profile: Profiles[Sender]): string => ('slug' in profile ? profile.slug : profile.uuid) ?? '';
+
 type Source<Profile> = {
   path: Path;
   answer: Reader<{ data: Profile }>;

@@ -1,15 +1,15 @@
 import { failed } from '../api/result';
-import { expectAnswer, mayBeStored, settle } from './unanswered';
+import { expectAnswer, mayBeStored, settle, type Subject } from './unanswered';
 
 test('a payment that may have been made asks for a day, whatever is stored or looked at since', () => {
-  const payment = { about: ['payment', 'deposit', '09250098765', '5000'], by: 'TV-100201', forADay: true };
+  const payment: Subject = { about: ['payment', 'deposit', '09250098765', '5000'], sender: 'wallet', forADay: true };
   const began = Date.now();
   expectAnswer(payment)(failed('wallet', 'connection_timeout', { outcomeUnknown: true }));
   jest.spyOn(Date, 'now').mockReturnValue(began + 23 * 3_600_000);
   expectAnswer(payment)({ state: 'data', data: {} });
-  settle({ about: ['payment'], by: payment.by });
+  settle({ about: ['payment'], sender: 'wallet' });
   expect(mayBeStored(payment)).toBe(true);
-  expect(mayBeStored({ ...payment, by: 'TV-100202' })).toBe(false);
+  expect(mayBeStored({ ...payment, sender: 'agent' })).toBe(false);
   expect(mayBeStored({ ...payment, about: [...payment.about.slice(0, 3), '500'] })).toBe(false);
   jest.spyOn(Date, 'now').mockReturnValue(began + 25 * 3_600_000);
   expect(mayBeStored(payment)).toBe(false);

@@ -1,15 +1,15 @@
 import { inJson, integer, listOf, read, record, textForm, truth, type RecordOf } from '../api/record';
-import type { Outcome } from '../api/result';
+import type { Outcome, Sender } from '../api/result';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
-import { knownProfile } from './profile';
+import { idOf, knownProfile } from './profile';
 import { whenSignedOut } from './session';
 
 /** What a submit stores, so that it is known again when somebody sends the like of it. */
 export type Subject = {
   /** What is sent and to whom, the widest first: ['order', '2', '41'] is an order to shop 41 of the second channel. */
   about: string[];
-  /** Who sends it, where that is not the customer. */
-  by?: string;
+  /** The customer unless told otherwise. */
+  sender?: Sender;
   /** For payments: asks for a whole day, whatever has been stored or looked at since. */
   forADay?: boolean;
 };
@@ -25,16 +25,17 @@ const isOver = ({ forADay, at = 0 }: Note) => forADay === true && at < Date.now(
 const notes = () => (read(inJson(listOf(Note)), readSecurePref('unanswered')) ?? []).filter((note) => !isOver(note));
 const keep = (kept: Note[]) => writeSecurePref('unanswered', kept.length > 0 ? JSON.stringify(kept) : undefined);
 
-/** Nobody, while the profile is not known: such a note belongs to the sign-in and goes with it. */
-const signedIn = () => knownProfile('customer')?.uuid ?? '';
-whenSignedOut((sender) => {
-  if (sender === 'customer') keep(notes().filter(({ by }) => by !== ''));
-});
+function whoIs(sender: Sender) {
+  const profile = knownProfile(sender);
+  return profile ? `${sender} ${idOf(profile)}` : sender;
+}
+// noted before the profile was known, so it belongs to the sign-in and goes with it
+whenSignedOut((sender) => keep(notes().filter(({ by }) => by !== sender)));
 
 const concerns =
-  ({ about, by = signedIn() }: Subject) =>
+  ({ about, sender = 'customer' }: Subject) =>
   (note: Note) =>
-    ['', by].includes(note.by) && about.every((part, index) => part === note.about[index]);
+    [sender, whoIs(sender)].includes(note.by) && about.every((part, index) => part === note.about[index]);
 
 /** Whether the like of this was sent and not answered, so that it may have been stored. */
 export const mayBeStored = (subject: Subject) => notes().some(concerns(subject));
@@ -44,8 +45,8 @@ export const settle = (subject: Subject) => keep(notes().filter((note) => note.f
 
 /** Notes a submit before it is sent, since the app may end before the answer is there. Call what it returns with the answer. */
 export function expectAnswer(subject: Subject) {
-  const { about, by = signedIn(), forADay } = subject;
-  const note: Note = { about, by, forADay, at: Date.now() };
+  const { about, sender = 'customer', forADay } = subject;
+  const note: Note = { about, by: whoIs(sender), forADay, at: Date.now() };
   keep([...notes(), note]);
   return (outcome: Outcome<unknown> | undefined) => {
     keep(notes().filter(({ at }) => at !== note.at));
