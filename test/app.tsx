@@ -9,6 +9,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, cleanup, cleanupAsync, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AxiosError, CanceledError, type AxiosAdapter } from 'axios';
+import { Paths } from 'expo-file-system';
 import { DeviceEventEmitter, Linking } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
@@ -136,6 +137,7 @@ async function closeApp() {
   service = undefined;
   resetStores();
   secrets.clear();
+  [Paths.document, Paths.cache].flatMap((folder) => folder.list()).forEach((entry) => entry.delete());
   await AsyncStorage.clear();
   await loadPreferences();
   expect(faults).toEqual([]);

@@ -43,6 +43,7 @@ import { AccessDeniedPage, EmptySlipView, ErrorStateView } from '@/core/ui/loadi
 import { TabBar, Tabs } from '@/core/ui/page/Tabs';
 import { Text, type TextKind } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
+import { DocumentButton } from '@/core/web/DocumentButton';
 import { useCountdown } from '@/core/ui/forms/useCountdown';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 
@@ -192,6 +193,9 @@ function Buttons() {
           <IconButton key={name} name={name} label={name} onPress={nothing} />
         ))}
       </View>
+      {[{}, { saving: true, fraction: 0.4 }, { saved: { share: nothing } }].map((now, index) => (
+        <DocumentButton key={index} document={{ ...now, save: async () => undefined }} />
+      ))}
     </>
   );
 }

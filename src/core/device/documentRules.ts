@@ -1,18 +1,20 @@
+import type { Sender } from '../api/result';
 import { settings } from '../settings';
 
-/** The folders below "TovalinPDF" by what is kept in them, spelt as installed phones have them. */
-const folders = {
-  book: 'General_Info',
-  agreement: 'Agreements',
-  borrowInvoice: 'borrow_invoice',
-  invoice: 'tv_order_invoice',
-  terminalInvoice: 'terminal_invoice',
-  receipt: 'pay_invoice',
-  fineInvoice: 'fine_invoice',
-  cancellation: 'cancel_invoice',
-} as const;
+/** What is kept below "TovalinPDF", in folders that are spelt as installed phones have them, and by whose sign-in it is seen. */
+export const documentKinds = {
+  book: { folder: 'General_Info', owner: 'customer' },
+  agreement: { folder: 'Agreements', owner: 'agent' },
+  borrowInvoice: { folder: 'borrow_invoice', owner: 'customer' },
+  walletBorrowInvoice: { folder: 'borrow_invoice', owner: 'wallet' },
+  invoice: { folder: 'tv_order_invoice', owner: 'customer' },
+  terminalInvoice: { folder: 'terminal_invoice', owner: 'customer' },
+  receipt: { folder: 'pay_invoice', owner: 'customer' },
+  fineInvoice: { folder: 'fine_invoice', owner: 'customer' },
+  cancellation: { folder: 'cancel_invoice', owner: 'customer' },
+} as const satisfies Record<string, { folder: string; owner: Sender }>;
 
-export type DocumentKind = keyof typeof folders;
+export type DocumentKind = keyof typeof documentKinds;
 
 /** Milliseconds without progress after which a download ends. */
 export const PATIENCE = 30_000;
@@ -31,5 +33,6 @@ export function documentName(address: string): string | undefined {
   }
 }
 
-/** Where a document lies, as the user is told. */
-export const documentPlace = (kind: DocumentKind, name: string) => `/TovalinPDF/${folders[kind]}/${name}`;
+/** "INV-1.pdf", then "INV-1 (2).pdf" */
+export const numberedName = (name: string, number: number) =>
+  number === 1 ? name : name.replace(/(\.[^.]*)?$/, ` (${number})$1`);

@@ -3,7 +3,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 
 import { timeLimit } from '../timeLimit';
-import { documentName, documentPlace, mayDownload, PATIENCE, type DocumentKind } from './documentRules';
+import { documentKinds, documentName, mayDownload, numberedName, PATIENCE, type DocumentKind } from './documentRules';
 import { reportError } from './reports';
 
 export type { DocumentKind } from './documentRules';
@@ -13,6 +13,7 @@ export type Progress = (fraction: number) => void;
 
 const PDF = { mimeType: 'application/pdf', UTI: 'com.adobe.pdf' };
 const copies = () => new Directory(Paths.cache, 'documents');
+const digest = (text: string) => digestStringAsync(CryptoDigestAlgorithm.SHA256, text);
 
 /** Puts a document in its place once it is whole; a download that breaks off leaves nothing. */
 async function download(address: string, target: File, onProgress?: Progress, signal?: AbortSignal) {
@@ -43,17 +44,28 @@ export type Reading = {
   signal?: AbortSignal;
 };
 
-/** A document to be shown, as a data address. A hidden copy is kept of it until somebody signs out. */
-export async function readDocument(address: string, { afresh, onProgress, signal }: Reading = {}): Promise<string> {
+let signOuts = 0;
+
+/** The hidden copy of a document, which is kept until somebody signs out. */
+async function copyOf(address: string, { afresh, onProgress, signal }: Reading): Promise<File> {
   if (!mayDownload(address)) throw new Error('A document from an address that is not allowed');
+  const before = signOuts;
   // by the whole address: many documents have the same last piece
-  const copy = new File(copies(), await digestStringAsync(CryptoDigestAlgorithm.SHA256, address));
+  const copy = new File(copies(), await digest(address));
   if (afresh || !copy.exists) await download(address, copy, onProgress, signal);
-  return `data:${PDF.mimeType};base64,${await copy.base64()}`;
+  if (signOuts === before) return copy;
+  forgetDocuments();
+  throw new Error('Whom the document was meant for has signed out');
+}
+
+/** A document to be shown, as a data address. */
+export async function readDocument(address: string, how: Reading = {}): Promise<string> {
+  return `data:${PDF.mimeType};base64,${await (await copyOf(address, how)).base64()}`;
 }
 
 /** The next user of this phone must not find them. */
 export function forgetDocuments() {
+  signOuts += 1;
   try {
     if (copies().exists) copies().delete();
   } catch (error) {
@@ -61,30 +73,64 @@ export function forgetDocuments() {
   }
 }
 
+/** What somebody can keep on this phone. */
+export type KeepableDocument = {
+  kind: DocumentKind;
+  address: string;
+  /** Who is signed in. The next one who uses this phone does not find it. */
+  owner: string;
+};
+
 export type SavedDocument = {
-  place: string;
-  /** It was there before and has not been fetched again. */
-  wasThere: boolean;
   /** Hands it to another app. */
   share?: () => void;
 };
 
+const saved = (file: File): SavedDocument => ({ share: () => void shareAsync(file.uri, PDF).catch(reportError) });
+
+/** Tells where the document lies that was saved from this address by this person. */
+const noteOf = async ({ address, owner }: KeepableDocument) =>
+  new File(Paths.document, 'saved', await digest(`${owner} ${address}`));
+
+/** The document, if it has been saved before. */
+export async function findSaved(document: KeepableDocument): Promise<SavedDocument | undefined> {
+  const note = await noteOf(document);
+  const file = note.exists ? new File(Paths.document, await note.text()) : undefined;
+  return file?.exists ? saved(file) : undefined;
+}
+
+/** Copies a document to a place of its own, under a numbered name where another one has its name. */
+function keep(copy: File, folder: string, name: string): { file: File; place: string } {
+  for (let number = 1; ; number += 1) {
+    const place = `TovalinPDF/${folder}/${numberedName(name, number)}`;
+    const file = new File(Paths.document, place);
+    if (file.exists) continue;
+    file.parentDirectory.create({ intermediates: true, idempotent: true });
+    // at once, since another download may be looking for a name, too
+    copy.copySync(file);
+    return { file, place };
+  }
+}
+
 /** Saves a document for the user. Nothing when it could not be saved. */
-export async function saveFile(
-  kind: DocumentKind,
-  address: string,
+export async function saveDocument(
+  document: KeepableDocument,
   onProgress?: Progress,
 ): Promise<SavedDocument | undefined> {
+  const { kind, address } = document;
   const name = documentName(address);
-  if (!name || !mayDownload(address)) return undefined;
-  const place = documentPlace(kind, name);
-  const file = new File(Paths.document, place);
-  const wasThere = file.exists;
+  if (!name) return undefined;
   try {
-    if (!wasThere) await download(address, file, onProgress);
+    const earlier = await findSaved(document);
+    if (earlier) return earlier;
+    const copy = await copyOf(address, { onProgress });
+    const note = await noteOf(document);
+    const { file, place } = keep(copy, documentKinds[kind].folder, name);
+    note.create({ intermediates: true, overwrite: true });
+    note.write(place);
+    return saved(file);
   } catch (error) {
     reportError(error);
     return undefined;
   }
-  return { place, wasThere, share: () => shareAsync(file.uri, PDF).catch(reportError) };
 }

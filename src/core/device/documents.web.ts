@@ -1,9 +1,9 @@
 import { timeLimit } from '../timeLimit';
-import { documentName, mayDownload, PATIENCE, type DocumentKind } from './documentRules';
-import type { Progress, Reading, SavedDocument } from './documents';
+import { documentName, mayDownload, PATIENCE } from './documentRules';
+import type { KeepableDocument, Progress, Reading, SavedDocument } from './documents';
 import { reportError } from './reports';
 
-export type { DocumentKind, Progress, SavedDocument } from './documents';
+export type { DocumentKind, KeepableDocument, Progress, SavedDocument } from './documents';
 
 async function download(address: string, { afresh, onProgress, signal }: Reading): Promise<Blob> {
   const limit = timeLimit(PATIENCE, signal);
@@ -40,10 +40,12 @@ export async function readDocument(address: string, how: Reading = {}): Promise<
 
 export const forgetDocuments = () => undefined;
 
+/** A browser does not tell what it has saved. */
+export const findSaved = async (_: KeepableDocument): Promise<SavedDocument | undefined> => undefined;
+
 /** An ordinary download: the browser decides where it lies. */
-export async function saveFile(
-  _: DocumentKind,
-  address: string,
+export async function saveDocument(
+  { address }: KeepableDocument,
   onProgress?: Progress,
 ): Promise<SavedDocument | undefined> {
   const name = documentName(address);
@@ -54,9 +56,9 @@ export async function saveFile(
     link.download = name;
     link.click();
     setTimeout(() => URL.revokeObjectURL(link.href), PATIENCE);
+    return {};
   } catch (error) {
     reportError(error);
     return undefined;
   }
-  return { place: name, wasThere: false };
 }

@@ -65,6 +65,8 @@ type Props<Answer> = SiteSettings<Answer> & {
   cover?: ReactNode;
   /** Stands in place of an error, for a web page that does its work under a cover. */
   failure?: ReactNode;
+  /** Stands under the web page. */
+  foot?: ReactNode;
   close: Close<Answer>;
 };
 
@@ -150,6 +152,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
     event,
     signed,
     cover,
+    foot,
     close,
   } = props;
   const t = useTexts();
@@ -216,7 +219,8 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
       onBack={history === 'arrow' && now.canGoBack ? () => frame.current?.goBack() : undefined}
       actions={actions}
       foot={
-        steps && (
+        foot ||
+        (steps && (
           <View style={styles.steps}>
             <IconButton
               name="back"
@@ -231,7 +235,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
               onPress={() => frame.current?.goForward()}
             />
           </View>
-        )
+        ))
       }
     >
       {body}

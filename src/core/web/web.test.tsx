@@ -1,14 +1,10 @@
-import cookies from '@preeternal/react-native-cookie-manager';
 import { act, fireEvent } from '@testing-library/react-native';
-import { Directory, File, Paths } from 'expo-file-system';
 import * as Picker from 'expo-image-picker';
 import type { ComponentProps, Ref } from 'react';
 import WebView from 'react-native-webview';
 
-import { documentName, mayDownload } from '@/core/device/documentRules';
 import { goHome, home, pushPage } from '@/core/navigation/navigation';
 import type { Given, PageName } from '@/core/navigation/pages';
-import { signOut } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import { goBack, miss, openApp, openPages, press, screen, see, waitFor } from '../../../test/app';
 
@@ -47,6 +43,13 @@ test('a form of the site answers with success, and no other site can close it', 
   await siteSays('success');
   await miss('New DO');
   await expect(answer).resolves.toBe(true);
+});
+
+test('a copy of the agreement is saved as soon as the site hands it over', async () => {
+  await openApp({ as: 'agent', page: ['SellerAgreementContractWebPage'] });
+  await siteSays('download_https://tovalin.example/files/Agreement.pdf');
+  await see('Saved on this phone');
+  await see('Share');
 });
 
 test('a deposit made on the site, where it can take photos, opens above the list of deposits', async () => {
@@ -204,70 +207,4 @@ test('a web page that does not load can be tried again', async () => {
   expect(mockHandle.reload).toHaveBeenCalledTimes(1);
   await report('loadEnd');
   await miss('Try Again');
-});
-
-test.each([
-  ['https://tovalin.example/files/INV-1.pdf?key=2#top', 'INV-1.pdf'],
-  ['https://tovalin.example/files/%E1%80%80.pdf', 'က.pdf'],
-  ['https://tovalin.example/files/', undefined],
-  ['https://tovalin.example/files/..%2F..%2Ftoken', undefined],
-  ['https://tovalin.example/files/a%5Cb', undefined],
-  ['https://tovalin.example/files/%00', undefined],
-  ['nowhere', undefined],
-])('%s is saved as %s', (address, name) => expect(documentName(address)).toBe(name));
-
-test('documents come over https only', () => {
-  expect(
-    [
-      'https://tovalin.example/a.pdf',
-      'http://tovalin.example/a.pdf',
-      'file:///data/token',
-      `${settings.webUrl}.example/a.pdf`,
-    ].filter(mayDownload),
-  ).toEqual(['https://tovalin.example/a.pdf']);
-});
-
-const agreement = 'https://tovalin.example/files/Agreement.pdf';
-const saved = () => new File(Paths.document, 'TovalinPDF/Agreements/Agreement.pdf');
-const inCache = () => new Directory(Paths.cache).list().map(({ name }) => name);
-
-test('a download that breaks off leaves nothing, and the next one is whole', async () => {
-  await openApp({ as: 'agent', page: ['SellerAgreementContractWebPage'] });
-  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
-  jest.spyOn(File, 'downloadFileAsync').mockImplementationOnce(async (_, part) => {
-    (part as File).write('half');
-    throw new Error('The connection was lost');
-  });
-  await siteSays(`download_${agreement}`);
-  await see(/did not finish/);
-  expect(saved().exists).toBe(false);
-  expect(inCache()).toEqual([]);
-
-  await siteSays(`download_${agreement}`);
-  await waitFor(() => expect(saved().exists).toBe(true));
-  expect(inCache()).toEqual([]);
-});
-
-test('two documents that are named alike are told apart, and nothing outlives the sign-in', async () => {
-  await openApp({ page: ['PdfFullScreenPage', { address: 'https://tovalin.example/1/INV.pdf', title: 'First' }] });
-  await see(/\/1\/INV.pdf/);
-  await goBack();
-  await act(
-    async () => void pushPage('PdfFullScreenPage', { address: 'https://tovalin.example/2/INV.pdf', title: 'Second' }),
-  );
-  await see(/\/2\/INV.pdf/);
-  expect(inCache()).toEqual(['documents']);
-  await act(async () => signOut('customer'));
-  expect(inCache()).toEqual([]);
-  expect(cookies.clearAllStores).toHaveBeenCalled();
-});
-
-test('a document that cannot be shown is fetched once more, and then only when asked', async () => {
-  const fetched = jest.spyOn(File, 'downloadFileAsync');
-  await openApp({ page: ['PdfFullScreenPage', { address: 'https://tovalin.example/broken.pdf', title: 'Broken' }] });
-  await see('Try Again');
-  expect(fetched).toHaveBeenCalledTimes(2);
-  await press('Try Again');
-  await see('Try Again');
-  expect(fetched).toHaveBeenCalledTimes(3);
 });

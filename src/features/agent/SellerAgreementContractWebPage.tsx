@@ -1,20 +1,18 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { path } from '@/core/api/path';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
-import { ProgressRing } from '@/core/ui/loading/ProgressRing';
-import { useColors } from '@/core/ui/theme';
+import { DocumentButton } from '@/core/web/DocumentButton';
 import { SiteWebPage } from '@/core/web/SiteWebPage';
-import { useDownload } from '@/core/web/useDownload';
+import { useDocument } from '@/core/web/useDocument';
 
 const DOWNLOAD = 'download_';
 
 /** The agreement of an agent who sells in the supermarket; the site hands over a copy to keep. */
 export default function SellerAgreementContractWebPage({ close }: { close: Close }) {
   const t = useTexts();
-  const { background } = useColors();
-  const { downloading, fraction, download } = useDownload('agreement');
+  const [copy, setCopy] = useState({ address: '', presses: 0 });
   return (
     <SiteWebPage
       title={phrase(t('market'), t('agreement_contract'))}
@@ -26,19 +24,19 @@ export default function SellerAgreementContractWebPage({ close }: { close: Close
       }
       onMessage={(message) => {
         const file = message.indexOf(DOWNLOAD);
-        if (file >= 0) void download(message.slice(file + DOWNLOAD.length));
+        if (file >= 0) setCopy({ address: message.slice(file + DOWNLOAD.length), presses: copy.presses + 1 });
         else if (message === 'success' || message === 'fail') close();
       }}
-      cover={
-        downloading && (
-          <View style={[styles.progress, { backgroundColor: background }]}>
-            <ProgressRing fraction={fraction} size={120} />
-          </View>
-        )
-      }
+      foot={copy.presses > 0 && <Copy key={copy.presses} address={copy.address} />}
       close={close}
     />
   );
 }
 
-const styles = StyleSheet.create({ progress: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
+/** The button that was pressed stands on the web page, so this begins by itself. */
+function Copy({ address }: { address: string }) {
+  const document = useDocument('agreement', address);
+  const begin = useEffectEvent(document.save);
+  useEffect(() => void begin(), []);
+  return <DocumentButton document={document} />;
+}

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { documentKinds, type DocumentKind } from '../device/documentRules';
+import { findSaved, saveDocument, type SavedDocument } from '../device/documents';
+import { reportError } from '../device/reports';
+import { translate } from '../i18n/texts';
+import { useKnownProfile } from '../session/profile';
+import { useToken } from '../session/session';
+import { showErrorSnackBar } from '../ui/dialogs/snackBar';
+
+type Now = {
+  /** It lies on this phone, from now or from before. */
+  saved?: SavedDocument;
+  saving?: boolean;
+  /** How much has come, from 0 to 1; nothing while that is not known. */
+  fraction?: number;
+};
+
+/** A document that the user can keep: const { saved, saving, fraction, save } = useDocument('invoice', address) */
+export function useDocument(kind: DocumentKind, address: string): Now & { save: () => Promise<void> } {
+  const { owner: sender } = documentKinds[kind];
+  const token = useToken(sender);
+  // before the person is known it belongs to this sign-in alone
+  const owner = useKnownProfile(sender)?.phone || token || '';
+  const key = `${owner} ${address}`;
+  const [held, setHeld] = useState<{ key: string; now: Now }>({ key, now: {} });
+  if (held.key !== key) setHeld({ key, now: {} });
+  // what is told late of another document changes nothing
+  const tell = (now: Now) => setHeld((latest) => (latest.key === key ? { key, now } : latest));
+  // a second press may come before the page has been drawn again
+  const pressed = useRef(false);
+
+  const look = useEffectEvent(async () => {
+    const saved = await findSaved({ kind, address, owner }).catch(reportError);
+    if (saved && !pressed.current) tell({ saved });
+  });
+  useEffect(() => void look(), [key]);
+
+  const save = async () => {
+    if (pressed.current) return;
+    pressed.current = true;
+    tell({ saving: true });
+    const saved = await saveDocument({ kind, address, owner }, (fraction) => tell({ saving: true, fraction }));
+    pressed.current = false;
+    tell({ saved });
+    if (!saved) showErrorSnackBar(translate('download_failed'));
+  };
+
+  return { ...held.now, save };
+}
