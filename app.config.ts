@@ -12,6 +12,11 @@ const myanmarFont = [
   { path: './node_modules/@expo-google-fonts/noto-sans-myanmar/700Bold/NotoSansMyanmar_700Bold.ttf', weight: 700 },
 ];
 
+/** Hands the source maps of a release to the crash reporter. Without its key the build would fail there. */
+const sourceMaps: [string, object][] = process.env.POSTHOG_CLI_API_KEY
+  ? [['posthog-react-native/expo', { patchMainActivityNewIntent: false }]]
+  : [];
+
 /** Goes up with each release to the stores; the version itself stands in package.json. */
 const build = 212;
 
@@ -99,10 +104,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       ['expo-notifications', { icon: './assets/app/notification.png', color: '#009688' }],
       ['expo-image-picker', { microphonePermission: false }],
       './native/android',
-      // without the key a build would fail where it hands over the source maps
-      ...(process.env.POSTHOG_CLI_API_KEY
-        ? [['posthog-react-native/expo', { patchMainActivityNewIntent: false }] as [string, object]]
-        : []),
+      ...sourceMaps,
     ],
     experiments: { reactCompiler: true, tsconfigPaths: true },
     extra: { settings, build: String(build) },

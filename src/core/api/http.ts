@@ -96,7 +96,7 @@ function fieldErrors(body: unknown): FieldErrors {
 }
 
 /** For whoever has to find out why a page shows nothing. */
-const reportMisfit = ({ sender, method, path }: Request, fault = 'nothing came') =>
+const reportMisfit = ({ sender, method, path }: Request, fault = 'neither success nor refusal') =>
   reportError(new Error(`The answer to ${sender}'s ${method} ${path.call} does not fit: ${fault}`));
 
 /** Sends one request. It never throws and always ends. */
@@ -144,7 +144,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
       return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
     const answer = plain?.result === '1' ? read(reader, body) : undefined;
     if (answer !== undefined) return { state: 'data', data: answer };
-    reportMisfit(request, plain?.result === '1' ? misfit(reader, body) : 'neither success nor refusal');
+    reportMisfit(request, plain?.result === '1' ? misfit(reader, body) : undefined);
     return failed(sender, 'unknown_err', { outcomeUnknown });
   } catch (error) {
     const code = error instanceof AxiosError ? error.code : undefined;

@@ -1,7 +1,7 @@
 import type { Sender } from '../api/result';
 import { settings } from '../settings';
 
-/** What is kept below "TovalinPDF", in folders that are spelt as installed phones have them, and by whose sign-in it is seen. */
+/** What can be kept: its folder below "TovalinPDF", spelt as installed phones have it, and whose sign-in it belongs to. */
 export const documentKinds = {
   book: { folder: 'General_Info', owner: 'customer' },
   agreement: { folder: 'Agreements', owner: 'agent' },

@@ -254,7 +254,7 @@ test.each([
 
 test('the terms can be closed and asked for again when they do not come', async () => {
   const { service } = await openApp({ as: 'guest', page: ['AppRegisterPage'] });
-  service.answer('terms-conditions', { body: { result: 2 }, times: 1 });
+  service.answer('terms-conditions', { status: 500, times: 1 });
   await press('Read the terms and conditions');
   await press('Try Again');
   await see('Wholesale');
