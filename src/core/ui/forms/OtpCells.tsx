@@ -10,8 +10,11 @@ import { radius, spacing } from '../theme';
 const CELLS = [0, 1, 2, 3, 4, 5];
 const SHAKE = [8, -8, 6, -6, 0];
 
-/** The code in what was typed or pasted, which may be the whole message. */
-export const codeIn = (typed: string) => /\d{6}/.exec(typed)?.[0] ?? typed.replace(/\D/g, '').slice(0, CELLS.length);
+/** The code in what was typed or pasted, which may be a whole message with other numbers in it. */
+export const codeIn = (typed: string) =>
+  /(?<!\d)\d{6}(?!\d)/.exec(typed)?.[0] ??
+  // key by key it may come with blanks; what is longer was pasted, and there is no code in it
+  (typed.length > 8 ? '' : typed.replace(/\D/g, '').slice(0, CELLS.length));
 
 type Props = FieldProps & { value: string; onChangeText: (code: string) => void };
 
