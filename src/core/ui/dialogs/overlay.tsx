@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
@@ -10,6 +10,7 @@ import { isOpen, navigator, pageOnTop } from '../../navigation/navigation';
 import { animate } from '../animation';
 import { BesideKeyboard } from '../page/KeyboardScroll';
 import { showColoredSnackBar } from './snackBar';
+import { TapShield } from './TapShield';
 import { radius, spacing, useColors } from '../theme';
 
 type Placement = 'center' | 'bottom' | 'full';
@@ -61,18 +62,14 @@ export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => vo
 export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode) =>
   openOverlay(draw, { placement: 'bottom' }).answer;
 
-/** Milliseconds in which a double tap ends. */
-const DOUBLE_TAP = 300;
+const Closing = createContext<(() => void) | undefined>(undefined);
+/** Closes the dialog or sheet in which a view stands; nothing where it stands on a page. */
+export const useClosing = () => useContext(Closing);
 
 function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: boolean }) {
   const { raised } = useColors();
   const insets = useSafeAreaInsets();
   const [appear] = useState(() => new Animated.Value(0));
-  const [since] = useState(Date.now);
-  // the first tap of two has opened this, the second lies beside it
-  const tapBeside = () => {
-    if (dismissable && Date.now() - since > DOUBLE_TAP) close();
-  };
   useEffect(() => {
     animate(appear, 1, 160).start();
   }, [appear]);
@@ -90,7 +87,7 @@ function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: 
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: appear }]} role="dialog" aria-modal={onTop}>
       <Pressable
         style={[StyleSheet.absoluteFill, styles.shade]}
-        onPress={tapBeside}
+        onPress={dismissable ? close : undefined}
         accessible={false}
         testID="beside"
       />
@@ -108,6 +105,7 @@ function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: 
           </Animated.View>
         </BesideKeyboard>
       )}
+      <TapShield />
     </Animated.View>
   );
 }
@@ -137,7 +135,9 @@ export function OverlayHost() {
     <View style={[StyleSheet.absoluteFill, styles.host]}>
       {shown.map((one, index) => (
         <Boundary key={one.id} failure={() => <Broken close={one.close} />}>
-          <Layer {...one} onTop={index === shown.length - 1} />
+          <Closing value={one.close}>
+            <Layer {...one} onTop={index === shown.length - 1} />
+          </Closing>
         </Boundary>
       ))}
     </View>

@@ -8,6 +8,7 @@ import { goBack, goHome, pushPage } from '../../navigation/navigation';
 import { openLogin } from '../../session/login';
 import { loginAskedFor } from '../../session/targets';
 import { Button } from '../Button';
+import { useClosing } from '../dialogs/overlay';
 import { Icon } from '../Icon';
 import { LoadingIndicator } from './LoadingIndicator';
 import { Text } from '../Text';
@@ -70,11 +71,14 @@ export const ServerErrorView = ({ retry }: Retry) => (
     <TryAgain retry={retry} />
   </StatusView>
 );
-const TooManyRequestsView = () => (
-  <StatusView icon="error" text="Too Many Request! Please Try Again Later">
-    <Button label="Go Back" onPress={goBack} />
-  </StatusView>
-);
+function TooManyRequestsView() {
+  const closeSheet = useClosing();
+  return (
+    <StatusView icon="error" text="Too Many Request! Please Try Again Later">
+      <Button label="Go Back" onPress={closeSheet ?? goBack} />
+    </StatusView>
+  );
+}
 export const UnknownErrorView = ({ retry, message, children }: Retry & { message?: string; children?: ReactNode }) => (
   <StatusView picture="unknown" size={260} title={message ? undefined : 'Unknown Error!...'} text={message}>
     {children}
@@ -98,6 +102,11 @@ function NeedLoginView({ sender, message, retry }: Retry & { sender: Sender; mes
 
 /** The service has said no. Where a request can open the door, it is offered. */
 export function AccessDeniedPage({ refused: { message, target }, retry }: Retry & { refused: Refused }) {
+  const closeSheet = useClosing();
+  const leave = () => {
+    closeSheet?.();
+    goHome();
+  };
   const sender = loginAskedFor(target);
   if (sender) return <NeedLoginView sender={sender} message={message} retry={retry} />;
   if (target !== 'send-request')
@@ -108,7 +117,7 @@ export function AccessDeniedPage({ refused: { message, target }, retry }: Retry 
     );
   return (
     <StatusView picture="denied" text={message}>
-      <Button label="BACK TO HOME" look="outlined" onPress={goHome} />
+      <Button label="BACK TO HOME" look="outlined" onPress={leave} />
       <Button label="SEND REQUEST" onPress={() => pushPage('ContactRequestForm')} />
     </StatusView>
   );

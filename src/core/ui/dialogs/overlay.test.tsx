@@ -1,0 +1,41 @@
+import { act, fireEvent } from '@testing-library/react-native';
+
+import { pages } from '@/shell/pages';
+import { miss, openApp, press, see, seePage } from '../../../../test/app';
+import { path } from '../../api/path';
+import { answer, listOf, record, text } from '../../api/record';
+import { pushPage } from '../../navigation/navigation';
+import { page } from '../../navigation/pages';
+import { ChoiceField } from '../forms/ChoiceField';
+import { choose } from './choose';
+
+const Cities = answer(listOf(record({ name: text })));
+const ask = () => choose({ title: 'All cities', path: path`cities`, reader: Cities, label: ({ name }) => name ?? '' });
+const Shop = () => <ChoiceField label="City" value="" onPress={ask} />;
+const shop = page(async () => ({ default: Shop }));
+Object.assign(pages, { HomePage: shop, ShopPage: shop });
+
+test.each([
+  ['Go Back', 'ShopPage', { status: 429 }],
+  ['BACK TO HOME', 'HomePage', { body: { result: 0, message: 'Ask for access', target: 'send-request' } }],
+])('"%s" in a sheet that could not load closes the sheet alone', async (button, over, oddity) => {
+  const { service } = await openApp();
+  service.answer('cities', oddity);
+  await act(async () => void pushPage(over as never));
+  await press('City: Please select');
+  await press(button);
+  await miss('All cities');
+  await seePage(over);
+});
+
+test('both taps of two on a field open one sheet', async () => {
+  const { service } = await openApp();
+  service.answer('cities', { body: { result: 1, data: [{ name: 'Bago' }] } });
+  const field = await see('City: Please select');
+  await act(async () => {
+    fireEvent.press(field);
+    fireEvent.press(field);
+  });
+  await press('Bago');
+  await miss('All cities');
+});
