@@ -1,9 +1,9 @@
 import { setStringAsync } from 'expo-clipboard';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
 import { translate } from '../../i18n/texts';
+import { useAboveFoot } from '../page/foot';
 import { showColoredSnackBar } from './snackBar';
 import { Text } from '../Text';
 import { spacing } from '../theme';
@@ -24,10 +24,10 @@ export async function copyText(text: string, { shown = '' } = {}) {
 /** The root draws this once, above everything. */
 export function CopiedNotice() {
   const { notice } = useNotice();
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useAboveFoot();
   if (!notice) return null;
   return (
-    <View style={[styles.band, { bottom: bottom + 50 }]}>
+    <View style={[styles.band, { bottom }]}>
       <View style={styles.pill} accessibilityRole="alert">
         <Text kind="strong" color="onBrand" center>
           {notice}

@@ -11,6 +11,7 @@ import { useIsHome } from '../../navigation/useBack';
 import { IconButton } from '../Icon';
 import type { IconName } from '../icons';
 import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
+import { useClearFoot } from './foot';
 import { OfflineStrip } from './OfflineStrip';
 import { ShowRefused, useRefusedFields } from '../forms/refusedFields';
 import { Text } from '../Text';
@@ -67,6 +68,7 @@ export function Page({
   const isHome = useIsHome();
   const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
   const [footHeight, setFootHeight] = useState(0);
+  useClearFoot(foot ? footHeight : 0);
   const refused = useRefusedFields();
   useEffect(() => {
     if (event) logAnalyticsEvent(event);
