@@ -37,14 +37,23 @@ function ChooserRows<Item>({ items, label, icon, chosen, close }: Rows<Item> & {
   const [search, setSearch] = useState('');
   const wanted = search.trim().toLowerCase();
   const found = wanted ? items.filter((item) => label(item).toLowerCase().includes(wanted)) : items;
+  const isChosen = (item: Item) => chosen !== undefined && label(item) === label(chosen);
+  // the row before the chosen one tells that there are more
+  const first = items.findIndex(isChosen) - 1;
   return (
     <>
       {items.length >= SEARCH_FROM && (
         <FormField label={t('search')} icon="search" value={search} onChangeText={setSearch} />
       )}
-      <View style={{ height: Math.min(height * 0.55, Math.max(items.length, 1) * (ROW + 1) + spacing.small) }}>
+      <View
+        style={[
+          styles.sheet,
+          { height: Math.min(height * 0.55, Math.max(items.length, 1) * (ROW + 1) + spacing.small) },
+        ]}
+      >
         <FlashList
           data={found}
+          initialScrollIndex={first > 0 ? first : undefined}
           keyExtractor={(item, index) => `${label(item)} ${index}`}
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<EmptySlipView />}
@@ -54,7 +63,7 @@ function ChooserRows<Item>({ items, label, icon, chosen, close }: Rows<Item> & {
               <Text kind="value" style={styles.grow}>
                 {label(item)}
               </Text>
-              {chosen && label(item) === label(chosen) && <Icon name="check" size={20} color="brand" />}
+              {isChosen(item) && <Icon name="check" size={20} color="brand" />}
             </Touchable>
           )}
         />
@@ -66,7 +75,7 @@ function ChooserRows<Item>({ items, label, icon, chosen, close }: Rows<Item> & {
 function ChooserSheet<Item>({ question, close }: { question: Question<Item>; close: (item?: Item) => void }) {
   const t = useTexts();
   return (
-    <View>
+    <View style={styles.sheet}>
       <View style={styles.head}>
         <Text kind="brandTitle" style={styles.grow}>
           {question.title}
@@ -97,6 +106,8 @@ export const choose = <Item,>(question: Question<Item>): Promise<Item | undefine
   showSheet<Item>((close) => <ChooserSheet question={question} close={close} />);
 
 const styles = StyleSheet.create({
+  // the keyboard may leave little room
+  sheet: { flexShrink: 1 },
   head: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.small },
   grow: { flex: 1 },
   row: {

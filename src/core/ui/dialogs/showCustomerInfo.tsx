@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '../../i18n/texts';
 import { orDash } from '../../text';
@@ -12,7 +12,7 @@ type Customer = Partial<Record<(typeof rows)[number], string>>;
 function CustomerInfo({ customer }: { customer: Customer }) {
   const t = useTexts();
   return (
-    <View style={styles.rows}>
+    <ScrollView contentContainerStyle={styles.rows}>
       <Text kind="brandTitle">{t('customer_info')}</Text>
       {rows.map((row) => (
         <View key={row}>
@@ -20,7 +20,7 @@ function CustomerInfo({ customer }: { customer: Customer }) {
           <Text selectable>{orDash(customer[row])}</Text>
         </View>
       ))}
-    </View>
+    </ScrollView>
   );
 }
 

@@ -1,7 +1,6 @@
-import { fetched } from '../../code';
 import { ChoiceField } from './ChoiceField';
+import { CalendarDialog, TimeDialog } from './dateDialogs';
 import type { FieldProps } from './FieldFrame';
-import { LoadingIndicator } from '../loading/LoadingIndicator';
 import { showDialog } from '../dialogs/overlay';
 
 /** All dates are texts, yyyy-MM-dd. */
@@ -14,14 +13,11 @@ export type DateQuestion = {
   opensOn?: string;
 };
 
-const CalendarDialog = fetched(async () => (await import('./dateDialogs')).CalendarDialog, <LoadingIndicator />);
-const TimeDialog = fetched(async () => (await import('./dateDialogs')).TimeDialog, <LoadingIndicator />);
-
 /** Lets the user choose a day. Ends with nothing when dismissed. */
 export const chooseDate = (question: DateQuestion): Promise<string | undefined> =>
   showDialog<string>((close) => <CalendarDialog {...question} close={close} />);
 
-/** Lets the user choose a time of the day, such as "14:30:00"; the clock opens on the present one. Ends with nothing when dismissed. */
+/** Lets the user choose a time of the day, such as "14:30:00", from the present one on. Ends with nothing when dismissed. */
 export const chooseTime = (title: string): Promise<string | undefined> =>
   showDialog<string>((close) => <TimeDialog title={title} close={close} />);
 

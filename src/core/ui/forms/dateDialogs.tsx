@@ -1,70 +1,27 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { configureFonts, MD3DarkTheme, MD3LightTheme, ThemeProvider } from 'react-native-paper';
-import { Calendar, en, registerTranslation, TimePicker, zh } from 'react-native-paper-dates';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { readDate, writeDate } from '../../date';
-import { useLanguage, type LanguageCode } from '../../i18n/language';
-import { useTexts } from '../../i18n/texts';
+import { useTexts, type TextKey } from '../../i18n/texts';
 import { Button } from '../Button';
+import { choose } from '../dialogs/choose';
+import { Calendar, nearest } from './Calendar';
+import { ChoiceField } from './ChoiceField';
 import type { DateQuestion } from './DateField';
 import { Text } from '../Text';
-import { spacing, useColors, useFontFamily, useIsDark } from '../theme';
-
-// Both dialogs stand in this one file, which is loaded when the first of them opens: their libraries are no part of the start.
-
-// month and day names come from the phone; Myanmar ones with the digits that the rest of the app uses
-const locales = { en: 'en', zh: 'zh', uni: 'my-u-nu-latn', mm: 'my-u-nu-latn' } satisfies Record<LanguageCode, string>;
-registerTranslation(locales.en, en);
-registerTranslation(locales.zh, zh);
-registerTranslation(locales.uni, { ...en, previous: 'ယခင်လ', next: 'နောက်လ' });
+import { spacing } from '../theme';
 
 const FIRST = new Date(1900, 0, 1);
 const LAST = new Date(2100, 11, 31);
 
-/** Our colours and font for what the libraries draw. */
-function useLibraryTheme() {
-  const colors = useColors();
-  const isDark = useIsDark();
-  const base = isDark ? MD3DarkTheme : MD3LightTheme;
-  const tint = isDark ? '#004d43' : '#b2dfdb';
-  return {
-    ...base,
-    fonts: configureFonts({ config: { fontFamily: useFontFamily() } }),
-    colors: {
-      ...base.colors,
-      primary: colors.brand,
-      onPrimary: colors.onBrand,
-      primaryContainer: tint,
-      onPrimaryContainer: colors.text,
-      secondaryContainer: tint,
-      surface: colors.raised,
-      surfaceVariant: colors.card,
-      onSurface: colors.text,
-      onSurfaceVariant: colors.quiet,
-      outline: colors.quiet,
-      outlineVariant: colors.line,
-      elevation: { ...base.colors.elevation, level1: colors.raised, level2: colors.raised, level3: colors.raised },
-    },
-  };
-}
+type Frame = { title: string; onCancel: () => void; onChoose: () => void; children: ReactNode };
 
-function PickerFrame({
-  title,
-  onCancel,
-  onChoose,
-  children,
-}: {
-  title: string;
-  onCancel: () => void;
-  onChoose: () => void;
-  children: ReactNode;
-}) {
+function PickerFrame({ title, onCancel, onChoose, children }: Frame) {
   const t = useTexts();
   return (
-    <View>
+    <View style={styles.dialog}>
       <Text kind="brandTitle">{title}</Text>
-      <ThemeProvider theme={useLibraryTheme()}>{children}</ThemeProvider>
+      <ScrollView style={styles.picker}>{children}</ScrollView>
       <View style={styles.choices}>
         <Button label={t('cancel')} look="plain" onPress={onCancel} />
         <Button label={t('ok')} onPress={onChoose} />
@@ -73,72 +30,49 @@ function PickerFrame({
   );
 }
 
-export function CalendarDialog({
-  title,
-  value,
-  min,
-  max,
-  opensOn,
-  close,
-}: DateQuestion & { close: (date?: string) => void }) {
-  const locale = useLanguage(({ code }) => locales[code]);
-  const first = readDate(min) ?? FIRST;
-  const last = readDate(max) ?? LAST;
-  const [date, setDate] = useState(() => {
-    const start = readDate(value) ?? readDate(opensOn) ?? new Date();
-    return start < first ? first : start > last ? last : start;
-  });
+type Asked = DateQuestion & { close: (date?: string) => void };
+
+export function CalendarDialog({ title, value, min, max, opensOn, close }: Asked) {
+  const days = { first: readDate(min) ?? FIRST, last: readDate(max) ?? LAST };
+  const [date, setDate] = useState(() => nearest(readDate(value) ?? readDate(opensOn) ?? new Date(), days));
   return (
     <PickerFrame title={title} onCancel={() => close()} onChoose={() => close(writeDate(date))}>
-      <View style={styles.calendar}>
-        <Calendar
-          mode="single"
-          locale={locale}
-          date={date}
-          onChange={({ date: chosen }) => {
-            if (chosen) setDate(chosen);
-          }}
-          validRange={{ startDate: first, endDate: last }}
-          startYear={first.getFullYear()}
-          endYear={last.getFullYear()}
-        />
-      </View>
+      <Calendar {...days} date={date} onChange={setDate} />
     </PickerFrame>
   );
 }
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
+/** "00", "01" and so on. */
+const numbers = (count: number) => Array.from({ length: count }, (_, number) => String(number).padStart(2, '0'));
+const parts = { hour: numbers(24), minute: numbers(60) } satisfies Partial<Record<TextKey, string[]>>;
 
 export function TimeDialog({ title, close }: { title: string; close: (time?: string) => void }) {
-  const [time, setTime] = useState(() => ({ hours: new Date().getHours(), minutes: new Date().getMinutes() }));
-  const [focused, setFocused] = useState<'hours' | 'minutes'>('hours');
+  const t = useTexts();
+  const [time, setTime] = useState(() => {
+    const now = new Date();
+    return { hour: parts.hour[now.getHours()]!, minute: parts.minute[now.getMinutes()]! };
+  });
+  const ask = async (part: keyof typeof parts) => {
+    const chosen = await choose({ title: t(part), items: parts[part], label: String, chosen: time[part] });
+    if (chosen) setTime((before) => ({ ...before, [part]: chosen }));
+  };
   return (
-    <PickerFrame
-      title={title}
-      onCancel={() => close()}
-      onChoose={() => close(`${twoDigits(time.hours)}:${twoDigits(time.minutes)}:00`)}
-    >
-      <View style={styles.clock}>
-        <TimePicker
-          locale="en"
-          use24HourClock
-          inputType="picker"
-          focused={focused}
-          onFocusInput={setFocused}
-          hours={time.hours}
-          minutes={time.minutes}
-          onChange={({ hours, minutes, focused: next }) => {
-            setTime({ hours, minutes });
-            if (next) setFocused(next);
-          }}
-        />
+    <PickerFrame title={title} onCancel={() => close()} onChoose={() => close(`${time.hour}:${time.minute}:00`)}>
+      <View style={styles.time}>
+        {(['hour', 'minute'] as const).map((part) => (
+          <View key={part} style={styles.part}>
+            <ChoiceField label={t(part)} value={time[part]} onPress={() => ask(part)} />
+          </View>
+        ))}
       </View>
     </PickerFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  calendar: { height: 436, marginHorizontal: -spacing.small },
-  clock: { alignItems: 'center', paddingVertical: spacing.medium },
+  dialog: { flexShrink: 1, gap: spacing.small },
+  picker: { flexGrow: 0 },
+  time: { flexDirection: 'row', gap: spacing.medium },
+  part: { flex: 1 },
   choices: { flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.small },
 });

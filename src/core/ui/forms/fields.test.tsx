@@ -113,6 +113,8 @@ test.each([
   ['123 456', '123456'],
   ['၁၂၃၄၅၆', '123456'],
   ['Tovalin 24: your code is 482913. It is valid for 5 minutes.', '482913'],
+  ['For 09450123456: your code is 482913.', '482913'],
+  ['09450123456', ''],
 ])('the cells for a code take %j', async (typed, code) => {
   await show((given) => <OtpCells label="Code" {...given} />);
   await type('Code', typed);
@@ -130,4 +132,21 @@ test.each([
   await press(/^Date of birth:/);
   await press('OK');
   await see(`Holds ${chosen}`);
+});
+
+test('another year or month takes the chosen day along, as far as there is one', async () => {
+  await show((given) => (
+    <DateField label="Date of birth" min="1950-01-01" max="2021-01-20" opensOn="2020-02-29" {...given} />
+  ));
+  const choose = async (...steps: string[]) => {
+    await press(/^Date of birth:/);
+    for (const step of steps) await press(step);
+    await press('OK');
+  };
+  await choose('Year: February 2020', '2019');
+  await see('Holds 2019-02-28');
+  await choose('Year: February 2019', '2021', 'January 14, 2021');
+  await see('Holds 2021-01-14');
+  await choose('Previous month', 'December 31, 2020', 'Next month');
+  await see('Holds 2021-01-20');
 });
