@@ -1,5 +1,5 @@
 // Packages that ship only modules, which Jest cannot run as they are.
-const modules = ['@noble', 'color'];
+const modules = ['@noble'];
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 
 module.exports = {
