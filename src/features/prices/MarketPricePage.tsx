@@ -57,24 +57,23 @@ export default function MarketPricePage() {
               {day === yesterday() && <Text kind="note">{t('yesterday')}</Text>}
             </View>
           </Touchable>
-          <Button label={t('today')} look="outlined" onPress={() => show(today())} />
-          <IconButton
-            name="chart"
-            color="brand"
-            label={t('price_graph')}
-            onPress={() => pushPage('MarketPriceChartWebView')}
-          />
+          <View style={styles.actions}>
+            <Button label={t('today')} look="outlined" onPress={() => show(today())} />
+            <IconButton
+              name="chart"
+              color="brand"
+              label={t('price_graph')}
+              onPress={() => pushPage('MarketPriceChartWebView')}
+            />
+          </View>
         </SharedCard>
       )}
       <ApiStateView result={result} retry={reload}>
         {({ data }) =>
           data?.market_prices.length ? (
             <PriceTable
-              columns={[
-                { title: 'Particular', cells: data.market_prices.map(({ name }) => name) },
-                { title: t('unit'), cells: data.market_prices.map(({ unit }) => unit) },
-                { title: t('price'), cells: data.market_prices.map(({ price }) => price) },
-              ]}
+              head={{ name: 'Particular', unit: t('unit'), prices: [t('price')] }}
+              rows={data.market_prices.map(({ name, unit, price }) => ({ name, unit, prices: [price] }))}
             />
           ) : (
             <EmptySlipView />
@@ -118,8 +117,10 @@ function Comparison({ day }: { day: string }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, marginBottom: spacing.medium },
-  day: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  // large texts take two lines
+  bar: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small, marginBottom: spacing.medium },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  day: { flexGrow: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   foot: { flexDirection: 'row', gap: spacing.small },
   half: { flex: 1, paddingHorizontal: spacing.small },
 });

@@ -5,8 +5,15 @@ import { useTexts } from '@/core/i18n/texts';
 import { goHome } from '@/core/navigation/navigation';
 import { Page } from '@/core/ui/page/Page';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { PriceTable } from './PriceTable';
+import { PriceTable, type PriceRow } from './PriceTable';
 import { PriceComparisonResponse } from './records';
+
+/** The service lays the table out; whatever column is headed by a day holds prices. */
+function rowOf(head: string[], cells: string[]): PriceRow {
+  const isPrice = head.map((title) => /\d/.test(title));
+  const [name, ...units] = cells.filter((_, column) => !isPrice[column]);
+  return { name, unit: units.join(' · '), prices: cells.filter((_, column) => isPrice[column]) };
+}
 
 /** The prices of several days side by side. */
 export default function PriceComparePage({ days }: { days: string[] }) {
@@ -18,7 +25,7 @@ export default function PriceComparePage({ days }: { days: string[] }) {
     <Page title={t('compare_price_title')} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}>
       <ApiStateView result={result} retry={reload}>
         {({ data: { head, body } }) => (
-          <PriceTable columns={head.map((title, column) => ({ title, cells: body.map((row) => row[column]) }))} />
+          <PriceTable head={rowOf(head, head)} rows={body.map((cells) => rowOf(head, cells))} />
         )}
       </ApiStateView>
     </Page>

@@ -1,56 +1,60 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { orDash } from '@/core/text';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 
-type Column = { title: string; cells: (string | undefined)[] };
+export type PriceRow = { name: string | undefined; unit: string | undefined; prices: (string | undefined)[] };
 
-function TableColumn({ title, cells, named }: Column & { named?: boolean }) {
+const IN_A_LINE = 3;
+
+/** One thing and what it costs. Several prices stand under its name, where each has room for all its digits. */
+function Row({ name, unit, prices, isHead }: PriceRow & { isHead?: boolean }) {
   const { line, soft } = useColors();
+  const aside = prices.length === 1;
+  const column = !aside && { width: `${100 / Math.min(prices.length, IN_A_LINE)}%` as const };
   return (
-    <View style={[named ? styles.names : styles.values, { borderColor: line }]}>
-      <View style={[styles.cell, { backgroundColor: soft }]}>
-        <Text kind="label" numberOfLines={2} style={!named && styles.right}>
-          {title}
-        </Text>
-      </View>
-      {cells.map((cell, row) => (
-        <View key={row} style={[styles.cell, styles.ruled, { borderColor: line }]}>
-          <Text kind={named ? 'strong' : 'value'} numberOfLines={2} style={!named && styles.right}>
-            {orDash(cell)}
+    <View
+      style={[
+        styles.row,
+        aside && styles.aside,
+        isHead ? { backgroundColor: soft } : [styles.ruled, { borderColor: line }],
+      ]}
+    >
+      <Text kind={isHead ? 'label' : 'strong'} style={aside && styles.grow}>
+        {orDash(name)}
+        <Text kind="note"> · {orDash(unit)}</Text>
+      </Text>
+      <View style={styles.prices}>
+        {prices.map((price, index) => (
+          <Text key={index} kind={isHead ? 'label' : 'value'} style={[styles.price, column]}>
+            {orDash(price)}
           </Text>
-        </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** What things cost, on one day or on several. */
+export function PriceTable({ head, rows }: { head: PriceRow; rows: PriceRow[] }) {
+  const { line } = useColors();
+  return (
+    <View style={[styles.table, { borderColor: line }]}>
+      <Row {...head} isHead />
+      {rows.map((row, index) => (
+        <Row key={index} {...row} />
       ))}
     </View>
   );
 }
 
-/** A table of prices. Its first column stays in sight while the others scroll sideways. */
-export function PriceTable({ columns: [names, ...others] }: { columns: Column[] }) {
-  const { line } = useColors();
-  if (!names) return null;
-  return (
-    <View style={[styles.table, { borderColor: line }]}>
-      <TableColumn {...names} named />
-      <ScrollView horizontal contentContainerStyle={styles.others}>
-        {others.map((column, index) => (
-          <TableColumn key={index} {...column} />
-        ))}
-      </ScrollView>
-    </View>
-  );
-}
-
-// the rows of the two halves stand side by side, so all are of one height: two lines, also of Myanmar text
-const ROW = 56;
-
 const styles = StyleSheet.create({
-  table: { flexDirection: 'row', borderWidth: 1, borderRadius: radius.card, overflow: 'hidden' },
-  others: { flexGrow: 1 },
-  names: { width: '35%' },
-  values: { flexGrow: 1, minWidth: 88, borderLeftWidth: 1 },
-  cell: { height: ROW, justifyContent: 'center', paddingHorizontal: spacing.small },
+  table: { borderWidth: 1, borderRadius: radius.card, overflow: 'hidden' },
+  row: { paddingVertical: spacing.small, paddingHorizontal: spacing.medium },
+  aside: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   ruled: { borderTopWidth: 1 },
-  right: { textAlign: 'right' },
+  grow: { flex: 1 },
+  prices: { flexDirection: 'row', flexWrap: 'wrap' },
+  price: { textAlign: 'right' },
 });

@@ -26,7 +26,7 @@ afterEach(() => jest.useRealTimers());
 test('prices open on yesterday; days are collected and compared in the order in which they were added', async () => {
   at('2026-03-10T23:50:00');
   const { service } = await openApp({ page: ['MarketPricePage'] });
-  await see('Octane 92');
+  await see(/Octane 92/);
   await see('Yesterday');
   expect(service.last('market-price/search').query).toEqual({ date: '2026-03-09' });
 
