@@ -45,7 +45,10 @@ type DemandSale = {
 export const demandSales = ledger<DemandSale>();
 
 const buyers = ['Shwe Taung Transport', 'Golden Delta Rice Mill', 'Irrawaddy River Lines', 'Pyay Brick Works'];
-const methods = [words('Cash down', 'လက်ငင်း', '现款'), words('7 days credit', '7 ရက် အကြွေး', '赊购 7 天')];
+const methods = [
+  words('Cash down', 'လက်ငင်း', '现款'),
+  words('Credit (7 days after delivery)', 'အကြွေး (ပို့ဆောင်ပြီး 7 ရက်)', '赊购 (交货后 7 天)'),
+];
 
 /** Anew for each service, since sales use them up. */
 const demanded = (): Demand[] =>

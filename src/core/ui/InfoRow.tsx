@@ -36,6 +36,7 @@ const styles = StyleSheet.create({
     minHeight: 32,
     paddingVertical: spacing.tiny,
   },
-  label: { maxWidth: '50%' },
-  value: { flex: 1, textAlign: 'right' },
+  label: { maxWidth: '50%', flexShrink: 0 },
+  // a browser else gives a long address all the room
+  value: { flex: 1, minWidth: 0, textAlign: 'right' },
 });

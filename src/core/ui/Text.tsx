@@ -28,7 +28,10 @@ type Props = TextProps & {
   center?: boolean;
 };
 
-/** Every text of the app: the scale's sizes, the language's font, and room for the taller Myanmar lines. */
+/**
+ * Every text of the app: the scale's sizes, the language's font, and room for the taller Myanmar lines.
+ * An amount is never given `numberOfLines`, since one without its last digits is another amount: give it room to wrap.
+ */
 export function Text({ kind = 'message', color, center, style, ...rest }: Props) {
   const ink = useInk();
   const fontFamily = useFontFamily();

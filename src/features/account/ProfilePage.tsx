@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatAmount } from '@/core/amount';
-import { useTexts } from '@/core/i18n/texts';
+import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import type { CustomerProfile } from '@/core/session/records';
@@ -10,6 +10,7 @@ import { useSignedIn } from '@/core/session/session';
 import { useProfile } from '@/core/session/useProfile';
 import { isBlank, orDash } from '@/core/text';
 import { choose } from '@/core/ui/dialogs/choose';
+import { InfoRow } from '@/core/ui/InfoRow';
 import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
@@ -63,23 +64,8 @@ export default function ProfilePage({ close }: { close: Close<true> }) {
 function Owner({ profile }: { profile: CustomerProfile }) {
   const t = useTexts();
   const { line } = useColors();
-  const balances = [
-    {
-      value: isBlank(profile.deposit) ? '-' : formatAmount(profile.deposit),
-      unit: t('kyat'),
-      caption: t('your_acc_prepay'),
-    },
-    {
-      value: isBlank(profile.borrow) ? '0' : formatAmount(profile.borrow),
-      unit: t('kyat'),
-      caption: t('your_acc_borrow'),
-    },
-    {
-      value: isBlank(profile.point) ? '-' : formatAmount(profile.point),
-      unit: t('point'),
-      caption: t('your_acc_point'),
-    },
-  ];
+  const balance = (amount: string, unit: TextKey, none = '-') =>
+    isBlank(amount) ? none : `${formatAmount(amount)} ${t(unit)}`;
   return (
     <SharedCard>
       <View style={styles.owner}>
@@ -89,17 +75,9 @@ function Owner({ profile }: { profile: CustomerProfile }) {
         </Text>
       </View>
       <View style={[styles.balances, { borderColor: line }]}>
-        {balances.map(({ value, unit, caption }) => (
-          <View key={caption} style={styles.balance}>
-            <Text kind="brandTitle" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5}>
-              {value}
-            </Text>
-            <Text kind="note">{unit}</Text>
-            <Text kind="label" center>
-              {caption}
-            </Text>
-          </View>
-        ))}
+        <InfoRow label={t('your_acc_prepay')} value={balance(profile.deposit, 'kyat')} color="brand" />
+        <InfoRow label={t('your_acc_borrow')} value={balance(profile.borrow, 'kyat', '0')} color="brand" />
+        <InfoRow label={t('your_acc_point')} value={balance(profile.point, 'point')} color="brand" />
       </View>
     </SharedCard>
   );
@@ -122,13 +100,6 @@ const styles = StyleSheet.create({
   body: { paddingBottom: spacing.large },
   owner: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   name: { flex: 1 },
-  balances: {
-    flexDirection: 'row',
-    gap: spacing.small,
-    marginTop: spacing.medium,
-    paddingTop: spacing.medium,
-    borderTopWidth: 1,
-  },
-  balance: { flex: 1, alignItems: 'center' },
+  balances: { marginTop: spacing.medium, paddingTop: spacing.small, borderTopWidth: 1 },
   warning: { marginHorizontal: 10, padding: spacing.small, borderRadius: radius.button },
 });

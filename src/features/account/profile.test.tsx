@@ -76,7 +76,7 @@ test.each([
     expect(screen.queryAllByRole('alert').map(({ props }) => props.children as string)).toEqual(
       profile.warning_message === 'null' ? [] : [profile.warning_message],
     );
-    await see('1,250,000');
+    await see('1,250,000 kyat');
     await see('0');
   },
 );

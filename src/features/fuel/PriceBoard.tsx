@@ -17,6 +17,7 @@ import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { TabBar } from '@/core/ui/page/Tabs';
 import { Text } from '@/core/ui/Text';
 import { serverColor, spacing, useColors } from '@/core/ui/theme';
+import { Bracketed } from './Bracketed';
 import { ChannelNotice } from './ChannelNotice';
 
 type Section<Row> = { title: string; price_title?: string; price_group: Row[] };
@@ -25,6 +26,8 @@ type Board<Row> = { warning_message: string; warning_message_target: string; dat
 
 /** How the rows of a board are shown. */
 type Table<Row> = {
+  /** What tells the rows apart, such as the way to pay. It may be long and stands over the cells. */
+  kind?: { heading: string; of: (row: Row) => string };
   heading: (section: Section<Row>) => string[];
   cells: (row: Row) => string[];
   /** The button of a row, where the service allows one. */
@@ -57,13 +60,38 @@ export function PriceBoard<Row>({ path, query, reader, ...table }: Props<Row>) {
   );
 }
 
-function ProductCard<Row>({ product, heading, cells, action, titlesOne }: Table<Row> & { product: Product<Row> }) {
+type CellsProps = { kind: string | undefined; cells: string[]; isHead?: boolean };
+
+const Cells = ({ kind, cells, isHead }: CellsProps) => (
+  <View style={styles.grow}>
+    {kind !== undefined && <Bracketed text={known(kind)} kind={isHead ? 'note' : 'value'} />}
+    <View style={styles.row}>
+      {cells.map((cell, column) => (
+        <Bracketed key={column} text={known(cell)} kind={isHead ? 'note' : 'strong'} style={styles.grow} />
+      ))}
+    </View>
+  </View>
+);
+
+function ProductCard<Row>({
+  product,
+  kind,
+  heading,
+  cells,
+  action,
+  titlesOne,
+}: Table<Row> & { product: Product<Row> }) {
   const { line } = useColors();
   const sections = product.tab_group;
   const [selected, setSelected] = useRecyclingState(0, [product.product_name]);
   // a reload may bring fewer sections
   const section = sections[selected] ?? sections[0];
-  const rows = (section?.price_group ?? []).map((row) => ({ cells: cells(row), action: action(row) }));
+  const rows = (section?.price_group ?? []).map((row) => ({
+    kind: kind?.of(row),
+    cells: cells(row),
+    action: action(row),
+  }));
+  const hasActions = rows.some((row) => row.action);
   return (
     <SharedCard style={styles.card}>
       <View style={styles.row}>
@@ -79,22 +107,14 @@ function ProductCard<Row>({ product, heading, cells, action, titlesOne }: Table<
       )}
       {section && rows.length > 0 && (
         <View style={styles.row}>
-          {heading(section).map((head) => (
-            <Text key={head} kind="note" style={styles.cell}>
-              {known(head)}
-            </Text>
-          ))}
-          {rows.some((row) => row.action) && <View style={styles.action} />}
+          <Cells kind={kind?.heading} cells={heading(section)} isHead />
+          {hasActions && <View style={styles.action} />}
         </View>
       )}
       {rows.map((row, index) => (
         <View key={index} style={[styles.row, styles.ruled, { borderColor: line }]}>
-          {row.cells.map((cell, column) => (
-            <Text key={column} kind="strong" style={styles.cell}>
-              {known(cell)}
-            </Text>
-          ))}
-          {rows.some((other) => other.action) && <View style={styles.action}>{row.action}</View>}
+          <Cells kind={row.kind} cells={row.cells} />
+          {hasActions && <View style={styles.action}>{row.action}</View>}
         </View>
       ))}
       {rows.length === 0 && <Text center>No matching records found</Text>}
@@ -106,6 +126,6 @@ const styles = StyleSheet.create({
   card: { gap: spacing.tiny, marginHorizontal: spacing.large },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   ruled: { minHeight: 52, borderTopWidth: StyleSheet.hairlineWidth },
-  cell: { flex: 1, minWidth: 0 },
+  grow: { flex: 1 },
   action: { width: 80 },
 });

@@ -120,5 +120,5 @@ function OwnPages({ channel }: { channel: ListChannel }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: spacing.small },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
 });

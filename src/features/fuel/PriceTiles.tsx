@@ -8,6 +8,7 @@ import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
 import { serverColor, spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
+import { Bracketed } from './Bracketed';
 import { mainPrice, type LinesOf } from './prices';
 import type { FuelPrice } from './records';
 
@@ -40,10 +41,10 @@ export function PriceTiles({ prices, linesOf }: { prices: FuelPrice[]; linesOf: 
   return (
     <View>
       <View style={styles.heading}>
-        <Text kind="label">{t('type')}</Text>
-        <Text kind="label">
-          {heading} ({t('kyat_liter')})
+        <Text kind="label" style={styles.product}>
+          {t('type')}
         </Text>
+        <Bracketed kind="label" text={`${heading} (${t('kyat_liter')})`} style={styles.price} />
       </View>
       {prices.map((price, index) => (
         <PriceTile key={index} price={price} linesOf={linesOf} />
@@ -74,7 +75,8 @@ function PriceTile({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: spacing.tiny },
+  heading: { flexDirection: 'row', gap: spacing.small, paddingBottom: spacing.tiny },
+  price: { maxWidth: '60%', justifyContent: 'flex-end' },
   tile: { borderTopWidth: StyleSheet.hairlineWidth },
   head: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   product: { flex: 1 },

@@ -76,6 +76,7 @@ export function ProductLine({ item, place, rules, entry, line, error, onChange }
 
 const styles = StyleSheet.create({
   card: { gap: spacing.tiny, borderWidth: 1 },
-  fields: { flexDirection: 'row', gap: spacing.medium, marginTop: spacing.small },
-  field: { flex: 1 },
+  fields: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.medium, marginTop: spacing.small },
+  // wide enough for all digits of a large amount
+  field: { flexGrow: 1, flexBasis: 140 },
 });

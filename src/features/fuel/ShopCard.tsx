@@ -11,9 +11,9 @@ import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { channels, type ListChannel, type ListSettings } from './channels';
+import { FuelPriceTable } from './FuelPriceTable';
 import { askToLoginAt } from './guests';
 import { listLines, retailKinds, wholesaleKinds } from './prices';
-import { PriceTable } from './PriceTable';
 import { PriceTiles } from './PriceTiles';
 import type { FuelPrice, ShopListItem } from './records';
 
@@ -31,8 +31,8 @@ export const ShopPhoto = ({ address }: { address: string }) => (
 );
 
 const pricesOf: Record<ListChannel, (prices: FuelPrice[]) => ReactElement> = {
-  retail: (prices) => <PriceTable prices={prices} kindsOf={retailKinds} />,
-  wholesale: (prices) => <PriceTable prices={prices} kindsOf={wholesaleKinds} />,
+  retail: (prices) => <FuelPriceTable prices={prices} kindsOf={retailKinds} />,
+  wholesale: (prices) => <FuelPriceTable prices={prices} kindsOf={wholesaleKinds} />,
   doorToDoor: (prices) => <PriceTiles prices={prices} linesOf={listLines.doorToDoor} />,
   terminal: (prices) => <PriceTiles prices={prices} linesOf={listLines.terminal} />,
 };

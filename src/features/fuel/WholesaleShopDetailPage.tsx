@@ -10,8 +10,8 @@ import { SharedCard } from '@/core/ui/SharedCard';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
+import { FuelPriceTable } from './FuelPriceTable';
 import { wholesaleKinds } from './prices';
-import { PriceTable } from './PriceTable';
 import { ShopResponse } from './records';
 import { SellerContact } from './SellerContact';
 import { ShopPhoto } from './ShopCard';
@@ -29,7 +29,7 @@ export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) 
         {({ data: shop }) => (
           <View style={styles.body}>
             <Text kind="brandTitle">{t('pricing')}</Text>
-            <PriceTable prices={shop.shop_prices} kindsOf={wholesaleKinds} />
+            <FuelPriceTable prices={shop.shop_prices} kindsOf={wholesaleKinds} />
             <SharedCard flush>
               <View style={styles.head}>
                 <ShopPhoto address={shop.shop_profile} />

@@ -81,8 +81,9 @@ function Demands() {
       path={path`wholesale2/purchase-demand`}
       reader={PurchaseDemandBoardResponse}
       titlesOne
-      heading={() => ['Price Type', 'Price(MMK/L)', 'Amount(L)']}
-      cells={({ price_type: type, price, available_amount: amount }) => [type, priceText(price), amount]}
+      kind={{ heading: 'Price Type', of: ({ price_type: type }) => type }}
+      heading={() => ['Price(MMK/L)', 'Amount(L)']}
+      cells={({ price, available_amount: amount }) => [priceText(price), amount]}
       action={({ button_show: allowed, button_text: label, button_action_parameters: parameters }) =>
         signedIn &&
         allowed === 1 &&

@@ -8,18 +8,19 @@ import { readDate, today, writeDate } from '@/core/date';
 import { useOnline } from '@/core/device/online';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { chooseDate } from '@/core/ui/forms/DateField';
 import { Icon, IconButton } from '@/core/ui/Icon';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
 import { Page } from '@/core/ui/page/Page';
+import { PriceTable } from '@/core/ui/PriceTable';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { clearSnackBars, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
-import { PriceTable } from './PriceTable';
 import { MarketPriceResponse } from './records';
 
 const FIRST_DAY = '1998-01-01';
@@ -72,8 +73,11 @@ export default function MarketPricePage() {
         {({ data }) =>
           data?.market_prices.length ? (
             <PriceTable
-              head={{ name: 'Particular', unit: t('unit'), prices: [t('price')] }}
-              rows={data.market_prices.map(({ name, unit, price }) => ({ name, unit, prices: [price] }))}
+              head={{ name: { text: 'Particular', note: t('unit') }, prices: [{ text: t('price') }] }}
+              rows={data.market_prices.map(({ name, unit, price }) => ({
+                name: { text: name, note: orDash(unit) },
+                prices: [{ text: price }],
+              }))}
             />
           ) : (
             <EmptySlipView />

@@ -4,15 +4,18 @@ import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome } from '@/core/navigation/navigation';
 import { Page } from '@/core/ui/page/Page';
+import { PriceTable, type PriceRow } from '@/core/ui/PriceTable';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { PriceTable, type PriceRow } from './PriceTable';
 import { PriceComparisonResponse } from './records';
 
 /** The service lays the table out; whatever column is headed by a day holds prices. */
 function rowOf(head: string[], cells: string[]): PriceRow {
   const isPrice = head.map((title) => /\d/.test(title));
   const [name, ...units] = cells.filter((_, column) => !isPrice[column]);
-  return { name, unit: units.join(' · '), prices: cells.filter((_, column) => isPrice[column]) };
+  return {
+    name: { text: name, note: units.join(' · ') },
+    prices: cells.filter((_, column) => isPrice[column]).map((text) => ({ text })),
+  };
 }
 
 /** The prices of several days side by side. */

@@ -2,6 +2,8 @@ import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Pager } from './Pager';
+import { Icon } from '../Icon';
+import type { IconName } from '../icons';
 import { Text } from '../Text';
 import { spacing, useColors } from '../theme';
 import { Touchable } from '../Touchable';
@@ -21,40 +23,57 @@ export function TabBar({ titles, selected, onSelect }: Selection & { titles: str
   const view = useRef<ScrollView>(null);
   const [places, setPlaces] = useState<number[]>([]);
   const place = places[selected];
+  // tabs may end just at the edge, and then nothing else says that there are more
+  const [width, setWidth] = useState(0);
+  const [needed, setNeeded] = useState(0);
+  const [seen, setSeen] = useState({ from: 0, to: 0 });
+  const hint = (icon: IconName, hidden: number) =>
+    needed > width && <Icon name={icon} size={20} color={hidden > spacing.small ? 'quiet' : 'transparent'} />;
   useEffect(() => {
     // a little of the tab before it stays in sight
     if (place !== undefined) view.current?.scrollTo({ x: Math.max(0, place - 60), animated: true });
   }, [place]);
   return (
-    <ScrollView
-      ref={view}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      accessibilityRole="tablist"
-      style={styles.bar}
-      contentContainerStyle={styles.tabs}
-    >
-      {titles.map((title, index) => {
-        const chosen = index === selected;
-        return (
-          <Touchable
-            key={title}
-            accessibilityRole="tab"
-            aria-selected={chosen}
-            onPress={() => onSelect(index)}
-            onLayout={({ nativeEvent: { layout } }) =>
-              setPlaces((now) => Object.assign([...now], { [index]: layout.x }))
-            }
-            style={styles.tab}
-          >
-            <Text kind="label" color={chosen ? 'brand' : 'quiet'} center numberOfLines={1}>
-              {title}
-            </Text>
-            {chosen && <View style={[styles.line, { backgroundColor: colors.brand }]} />}
-          </Touchable>
-        );
-      })}
-    </ScrollView>
+    <View style={styles.bar} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {hint('before', seen.from)}
+      <ScrollView
+        ref={view}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        accessibilityRole="tablist"
+        onContentSizeChange={setNeeded}
+        onScroll={({
+          nativeEvent: {
+            contentOffset: { x },
+            layoutMeasurement,
+          },
+        }) => setSeen({ from: x, to: x + layoutMeasurement.width })}
+        scrollEventThrottle={50}
+        contentContainerStyle={styles.tabs}
+      >
+        {titles.map((title, index) => {
+          const chosen = index === selected;
+          return (
+            <Touchable
+              key={title}
+              accessibilityRole="tab"
+              aria-selected={chosen}
+              onPress={() => onSelect(index)}
+              onLayout={({ nativeEvent: { layout } }) =>
+                setPlaces((now) => Object.assign([...now], { [index]: layout.x }))
+              }
+              style={styles.tab}
+            >
+              <Text kind="label" color={chosen ? 'brand' : 'quiet'} center numberOfLines={1}>
+                {title}
+              </Text>
+              {chosen && <View style={[styles.line, { backgroundColor: colors.brand }]} />}
+            </Touchable>
+          );
+        })}
+      </ScrollView>
+      {hint('chevron', needed - seen.to)}
+    </View>
   );
 }
 
@@ -71,7 +90,7 @@ export function Tabs({ selected, onSelect, children }: Selection & { children: R
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0 },
+  bar: { flexDirection: 'row', alignItems: 'center' },
   tabs: { minWidth: '100%' },
   tab: { minHeight: 44, flexGrow: 1, justifyContent: 'center', paddingHorizontal: spacing.large },
   line: {

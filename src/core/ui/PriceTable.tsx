@@ -1,18 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 
-import { orDash } from '@/core/text';
-import { Text } from '@/core/ui/Text';
-import { radius, spacing, useColors } from '@/core/ui/theme';
+import { orDash } from '../text';
+import { Text } from './Text';
+import { radius, spacing, useColors } from './theme';
 
-export type PriceRow = { name: string | undefined; unit: string | undefined; prices: (string | undefined)[] };
+type Words = string | undefined;
+/** What is said, and a quiet word to it, such as the unit. */
+type Cell = { text: Words; note?: Words };
+export type PriceRow = { name: Cell; prices: Cell[] };
 
 const IN_A_LINE = 3;
 
-/** One thing and what it costs. Several prices stand under its name, where each has room for all its digits. */
-function Row({ name, unit, prices, isHead }: PriceRow & { isHead?: boolean }) {
+/** Several prices stand under the name, where each has room for all its digits. */
+function Row({ name, prices, isHead }: PriceRow & { isHead?: boolean }) {
   const { line, soft } = useColors();
   const aside = prices.length === 1;
-  const column = !aside && { width: `${100 / Math.min(prices.length, IN_A_LINE)}%` as const };
+  const place = aside ? styles.right : { width: `${100 / Math.min(prices.length, IN_A_LINE)}%` as const };
+  const write = ({ text, note }: Cell) => (
+    <>
+      {orDash(text)}
+      {note !== undefined && <Text kind="note"> · {orDash(note)}</Text>}
+    </>
+  );
   return (
     <View
       style={[
@@ -21,14 +30,13 @@ function Row({ name, unit, prices, isHead }: PriceRow & { isHead?: boolean }) {
         isHead ? { backgroundColor: soft } : [styles.ruled, { borderColor: line }],
       ]}
     >
-      <Text kind={isHead ? 'label' : 'strong'} style={aside && styles.grow}>
-        {orDash(name)}
-        <Text kind="note"> · {orDash(unit)}</Text>
+      <Text kind={isHead ? 'label' : 'value'} style={aside && styles.grow}>
+        {write(name)}
       </Text>
       <View style={styles.prices}>
         {prices.map((price, index) => (
-          <Text key={index} kind={isHead ? 'label' : 'value'} style={[styles.price, column]}>
-            {orDash(price)}
+          <Text key={index} kind={isHead ? 'label' : 'strong'} style={place}>
+            {write(price)}
           </Text>
         ))}
       </View>
@@ -36,7 +44,7 @@ function Row({ name, unit, prices, isHead }: PriceRow & { isHead?: boolean }) {
   );
 }
 
-/** What things cost, on one day or on several. */
+/** What things cost: a row for each, with one price or several. */
 export function PriceTable({ head, rows }: { head: PriceRow; rows: PriceRow[] }) {
   const { line } = useColors();
   return (
@@ -51,10 +59,10 @@ export function PriceTable({ head, rows }: { head: PriceRow; rows: PriceRow[] })
 
 const styles = StyleSheet.create({
   table: { borderWidth: 1, borderRadius: radius.card, overflow: 'hidden' },
-  row: { paddingVertical: spacing.small, paddingHorizontal: spacing.medium },
+  row: { padding: spacing.small },
   aside: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   ruled: { borderTopWidth: 1 },
   grow: { flex: 1 },
+  right: { textAlign: 'right' },
   prices: { flexDirection: 'row', flexWrap: 'wrap' },
-  price: { textAlign: 'right' },
 });
