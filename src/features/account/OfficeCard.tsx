@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { fetched } from '@/core/code';
+import { useOnline } from '@/core/device/online';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { settings } from '@/core/settings';
 import { Icon } from '@/core/ui/Icon';
@@ -14,29 +15,34 @@ const OfficeMap = fetched(async () => (await import('./OfficeMap')).default, nul
 const icons: Partial<Record<TextKey, IconName>> = { contact: 'home', point_con: 'location' };
 const [latitude = 0, longitude = 0] = settings.officePosition.split(',').map(Number);
 
-/** Where the fuel company's office is, and whom to write to. */
+/** Where the fuel company's office is, and whom to write to. Where a map's pictures cannot come, nothing speaks of one. */
 export function OfficeCard({ lines }: { lines: TextKey[] }) {
   const t = useTexts();
   const { brand, line, soft } = useColors();
+  const hasMap = useOnline() && settings.mapTiles !== '';
   return (
     <SharedCard flush style={styles.card}>
-      {lines.map((key) => (
-        <View key={key} style={[styles.line, { borderColor: line }]}>
-          <Icon name={icons[key] ?? 'mail'} color="brand" />
-          <Text style={styles.text}>{t(key)}</Text>
+      {lines
+        .filter((key) => hasMap || key !== 'point_con')
+        .map((key) => (
+          <View key={key} style={[styles.line, { borderColor: line }]}>
+            <Icon name={icons[key] ?? 'mail'} color="brand" />
+            <Text style={styles.text}>{t(key)}</Text>
+          </View>
+        ))}
+      {hasMap && (
+        <View style={[styles.map, { backgroundColor: soft }]}>
+          <OfficeMap
+            place={[latitude, longitude]}
+            tiles={settings.mapTiles}
+            title="Kelm gas & oil"
+            text="public co.ltd"
+            color={brand}
+            background={soft}
+            dom={{ scrollEnabled: false }}
+          />
         </View>
-      ))}
-      <View style={[styles.map, { backgroundColor: soft }]}>
-        <OfficeMap
-          place={[latitude, longitude]}
-          tiles={settings.mapTiles}
-          title="Kelm gas & oil"
-          text="public co.ltd"
-          color={brand}
-          background={soft}
-          dom={{ scrollEnabled: false }}
-        />
-      </View>
+      )}
     </SharedCard>
   );
 }

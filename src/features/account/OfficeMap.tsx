@@ -8,7 +8,7 @@ import { useEffect, useRef } from 'react';
 
 type Props = {
   place: [latitude: number, longitude: number];
-  /** The address of the map's pictures, with {z}, {x} and {y}; a plain ground without it. */
+  /** The address of the map's pictures, with {z}, {x} and {y}. */
   tiles: string;
   title: string;
   text: string;
@@ -26,8 +26,8 @@ export default function OfficeMap({ place, tiles, title, text, color, background
   const view = useRef<HTMLDivElement>(null);
   const [latitude, longitude] = place;
   useEffect(() => {
-    const map = createMap(view.current!, { attributionControl: Boolean(tiles) }).setView([latitude, longitude], ZOOM);
-    if (tiles) tileLayer(tiles, { maxZoom: 19 }).addTo(map);
+    const map = createMap(view.current!).setView([latitude, longitude], ZOOM);
+    tileLayer(tiles, { maxZoom: 19 }).addTo(map);
     const told = document.createElement('div');
     told.append(Object.assign(document.createElement('b'), { textContent: title }), document.createElement('br'), text);
     marker([latitude, longitude], {

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { phrase, useTexts } from '@/core/i18n/texts';
 import type { CustomerProfile } from '@/core/session/records';
 import { isBlank } from '@/core/text';
 import { InfoRow } from '@/core/ui/InfoRow';
+import { Picture } from '@/core/ui/pictures/Picture';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
@@ -37,11 +37,7 @@ export function ProfileDetails({ profile }: { profile: CustomerProfile }) {
         {isBlank(profile.report_logo) ? (
           <Text kind="value">-</Text>
         ) : (
-          <Image
-            source={profile.report_logo}
-            style={[styles.logo, { borderColor: line }]}
-            accessibilityLabel={t('invoice_logo')}
-          />
+          <Picture address={profile.report_logo} style={[styles.logo, { borderColor: line }]} />
         )}
       </View>
     </SharedCard>

@@ -1,9 +1,31 @@
-import { fireEvent } from '@testing-library/react-native';
+import { act, fireEvent } from '@testing-library/react-native';
+import * as Network from 'expo-network';
 
-import { miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import { pushPage } from '@/core/navigation/navigation';
+import { settings } from '@/core/settings';
+import { goBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 
 // the map is a page of its own inside the app, which only a phone or a browser can draw
-jest.mock('./OfficeMap', () => () => null);
+jest.mock('./OfficeMap', () => {
+  const { Text } = jest.requireActual<typeof import('react-native')>('react-native');
+  return () => <Text>The map</Text>;
+});
+
+const networkFollowed = jest.spyOn(Network, 'addNetworkStateListener');
+
+test('the map of the office is left out where the app has no pictures for it, or they cannot come', async () => {
+  await openApp({ page: ['TovalinContactUsPage'] });
+  await see('Subject');
+  await miss('The map');
+  await goBack();
+
+  jest.replaceProperty(settings, 'mapTiles', 'https://tiles.example/{z}/{x}/{y}.png');
+  await act(async () => void pushPage('TovalinContactUsPage'));
+  await see('The map');
+  const [tellNetwork] = networkFollowed.mock.calls[0]!;
+  await act(async () => tellNetwork({ isConnected: false }));
+  await miss('The map');
+});
 
 test.each([
   ['TovalinContactUsPage', 'Message type', '1'],

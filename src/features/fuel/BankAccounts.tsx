@@ -1,11 +1,11 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { BankAccount } from '@/core/api/sharedRecords';
 import { useTexts } from '@/core/i18n/texts';
 import { isBlank, orDash } from '@/core/text';
 import { copyText } from '@/core/ui/dialogs/copyText';
-import { Icon, IconButton } from '@/core/ui/Icon';
+import { IconButton } from '@/core/ui/Icon';
+import { Picture } from '@/core/ui/pictures/Picture';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
@@ -17,11 +17,7 @@ export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
   return accounts.map(
     ({ bank_name: bank, bank_logo: logo, bank_account_name: holder, bank_account_number: number }, index) => (
       <SharedCard key={index} flush style={styles.account}>
-        <View style={[styles.logo, { borderColor: brand }]}>
-          {/* stays in sight where there is no logo */}
-          <Icon name="bank" color="quiet" />
-          <Image source={{ uri: logo }} contentFit="cover" style={StyleSheet.absoluteFill} accessible={false} />
-        </View>
+        <Picture address={logo} style={[styles.logo, { borderColor: brand }]} />
         <View style={styles.lines}>
           <Text kind="strong">{orDash(bank)}</Text>
           <Text kind="value">{orDash(holder)}</Text>
@@ -44,14 +40,6 @@ export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
 
 const styles = StyleSheet.create({
   account: { marginBottom: spacing.medium, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
-  logo: {
-    width: 50,
-    height: 50,
-    borderWidth: 1,
-    borderRadius: radius.button,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  logo: { width: 50, height: 50, borderWidth: 1, borderRadius: radius.button },
   lines: { flex: 1 },
 });
