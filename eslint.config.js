@@ -28,6 +28,9 @@ module.exports = [
       'import/no-unresolved': 'off',
       'import/no-named-as-default': 'off',
       'import/no-named-as-default-member': 'off',
+      // the compiler leaves out what it cannot read, without a word
+      'react-hooks/invariant': 'error',
+      'react-hooks/todo': 'error',
       'no-restricted-syntax': [
         'error',
         {

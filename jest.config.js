@@ -1,9 +1,12 @@
 // Packages that ship only modules, which Jest cannot run as they are.
 const modules = ['@noble'];
-const { transformIgnorePatterns } = require('jest-expo/jest-preset');
+const { transform, transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+const [babel, { caller }] = transform['\\.[jt]sx?$'];
 
 module.exports = {
   preset: 'jest-expo/android',
+  // React Compiler takes part for the app's own code, as in its build
+  transform: { '/src/(?!.+\\.test\\.).+\\.tsx?$': [babel, { caller: { ...caller, supportsReactCompiler: true } }] },
   // the animations' worklets run without their native part
   resolver: 'react-native-worklets/jest/resolver',
   testMatch: ['<rootDir>/{src,test,service}/**/*.test.{ts,tsx}'],

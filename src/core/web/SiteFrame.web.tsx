@@ -22,6 +22,13 @@ const channel = (
   });
 }</script>`;
 
+/** The web page with its channel. */
+async function fetchPage(address: string, key: string, failsFrom: number, request: RequestInit) {
+  const answer = await fetch(address, { ...request, credentials: 'omit' });
+  if (answer.status >= failsFrom) throw new Error(`The site answered with status ${answer.status}`);
+  return channel(answer.url, key) + (await answer.text());
+}
+
 type Told = { key?: unknown; text?: unknown; next?: unknown };
 
 /**
@@ -50,9 +57,7 @@ export function SiteFrame({ address, headers, failsFrom, onChange, onMessage, re
     if (!isOurs) return;
     const key = Math.random().toString(36).slice(2);
     try {
-      const answer = await fetch(shown, { headers: firstHeaders.current, credentials: 'omit', signal });
-      if (answer.status >= failsFrom) throw new Error(`The site answered with status ${answer.status}`);
-      const html = channel(answer.url, key) + (await answer.text());
+      const html = await fetchPage(shown, key, failsFrom, { headers: firstHeaders.current, signal });
       firstHeaders.current = undefined;
       if (!signal.aborted) setPage({ html, key });
     } catch {

@@ -8,7 +8,9 @@ import { goBack, miss, openApp, press, screen, see, seePage, type, waitFor } fro
 // the map is a page of its own inside the app, which only a phone or a browser can draw
 jest.mock('./OfficeMap', () => {
   const { Text } = jest.requireActual<typeof import('react-native')>('react-native');
-  return () => <Text>The map</Text>;
+  return function OfficeMap() {
+    return <Text>The map</Text>;
+  };
 });
 
 const networkFollowed = jest.spyOn(Network, 'addNetworkStateListener');

@@ -4,10 +4,13 @@ import { path } from '@/core/api/path';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
 import { DocumentButton } from '@/core/web/DocumentButton';
-import { SiteWebPage } from '@/core/web/SiteWebPage';
+import { SiteWebPage, type Asked } from '@/core/web/SiteWebPage';
 import { useDocument } from '@/core/web/useDocument';
 
 const DOWNLOAD = 'download_';
+
+const agreement = ({ id, lang, theme }: Asked) =>
+  path`agent-portal/supermarket-seller-agreement-contract?slug=${id}&lang=${lang}&theme=${theme}`;
 
 /** The agreement of an agent who sells in the supermarket; the site hands over a copy to keep. */
 export default function SellerAgreementContractWebPage({ close }: { close: Close }) {
@@ -19,9 +22,7 @@ export default function SellerAgreementContractWebPage({ close }: { close: Close
       person="agent"
       signed
       remembers
-      address={({ id, lang, theme }) =>
-        path`agent-portal/supermarket-seller-agreement-contract?slug=${id}&lang=${lang}&theme=${theme}`
-      }
+      address={agreement}
       onMessage={(message) => {
         const file = message.indexOf(DOWNLOAD);
         if (file >= 0) setCopy({ address: message.slice(file + DOWNLOAD.length), presses: copy.presses + 1 });

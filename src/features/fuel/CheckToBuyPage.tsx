@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
-import { path } from '@/core/api/path';
+import { path, type Path } from '@/core/api/path';
 import { PlainAnswer } from '@/core/api/record';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
@@ -25,6 +25,8 @@ import { ShopResponse, type FuelPrice, type Shop } from './records';
 
 const idOf = (price: FuelPrice) => price.shop_price_id || price.price_id || price.offer_id;
 
+const shopAddress = (shops: Path, id: string) => path`${shops}/${id}`;
+
 /** How an order can be paid, as the service numbers it. */
 const payTypes = [
   { payType: '1', kind: 'cash', permission: 'cashdown_permission' },
@@ -37,7 +39,7 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
   const page = usePageKey();
   const signedIn = useSignedIn();
   const settings: ShopSettings = channels[channel].shop;
-  const { result, reload } = useResult(customer, path`${settings.path}/${shopId}`, ShopResponse);
+  const { result, reload } = useResult(customer, shopAddress(settings.path, shopId), ShopResponse);
   // in the order in which they were ticked
   const [chosen, setChosen] = useState<string[]>([]);
   const toggle = (id: string) => setChosen(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);

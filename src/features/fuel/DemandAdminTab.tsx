@@ -6,8 +6,11 @@ import type { Close } from '@/core/navigation/pages';
 import { useSignedIn } from '@/core/session/session';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { SiteWebPage } from '@/core/web/SiteWebPage';
+import { SiteWebPage, type Asked } from '@/core/web/SiteWebPage';
 import { ChannelNotice } from './ChannelNotice';
+
+const demandAdmin = ({ id, lang, theme }: Asked) =>
+  path`wholesale2/demand-admin?uuid=${id}&lang=${lang}&theme=${theme}`;
 
 /** Where buyers manage their purchase demands: a tab of the wholesaler market, which `closeMarket` closes. */
 export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
@@ -25,7 +28,7 @@ export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
     <SiteWebPage
       person="customer"
       signed
-      address={({ id, lang, theme }) => path`wholesale2/demand-admin?uuid=${id}&lang=${lang}&theme=${theme}`}
+      address={demandAdmin}
       onMessage={(message) => {
         const [, orderNumber] = message.split('__');
         if (orderNumber) {

@@ -31,6 +31,8 @@ import { ProductLine } from './ProductLine';
 import type { OrderForm as OrderFormRecord, OrderItem } from './records';
 import { StockBalance } from './StockBalance';
 
+const noErrors = (id: string) => ({ [`amount_${id}`]: [], [`price_${id}`]: [] });
+
 type Props = { channel: OrderChannel; purchase: Purchase; form: OrderFormRecord };
 
 /** All of an order on one page. What it costs stays in sight. */
@@ -65,7 +67,7 @@ export function OrderForm({ channel, purchase, form }: Props) {
   const clearSplit = () => funds.forEach((fund) => fields.set(`total_pay_method_${fund}`, ''));
   const enter = (id: string, entry: Entry) => {
     setEntries((now) => ({ ...now, [id]: entry }));
-    showErrors({ [`amount_${id}`]: [], [`price_${id}`]: [] });
+    showErrors(noErrors(id));
     // what was split was another total
     clearSplit();
   };

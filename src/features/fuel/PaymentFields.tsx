@@ -37,9 +37,12 @@ const settings: Record<Fund, FundSettings> = {
   point: { label: 'points', held: 'customer_current_points', heldLabel: 'your_acc_point', tooMuch: 'exceed_point' },
 };
 
+const isBelowZero = (amount: Amount) => amount < 0n;
+/** What is left, or nothing when more than that was taken. */
+const restText = (rest: Amount) => formatAmount(isBelowZero(rest) ? 0n : rest);
 const left = (held: string, taken: Amount) => {
   const amount = readAmount(held);
-  return amount === undefined ? '-' : formatAmount(amount > taken ? amount - taken : 0n);
+  return amount === undefined ? '-' : restText(amount - taken);
 };
 
 type Props = {
@@ -102,13 +105,9 @@ export function PaymentFields({ form, fields, open, total, split, onMethodChange
         );
       })}
       {open.length > 0 && (
-        <InfoRow
-          label={t('balance_amount')}
-          value={`${formatAmount(split.balance > 0n ? split.balance : 0n)} ${t('kyat')}`}
-          color="brand"
-        />
+        <InfoRow label={t('balance_amount')} value={`${restText(split.balance)} ${t('kyat')}`} color="brand" />
       )}
-      {open.length > 0 && split.balance < 0n && (
+      {open.length > 0 && isBelowZero(split.balance) && (
         <Text kind="value" color="danger" accessibilityRole="alert">
           {t('exceed_deposit_point')}
         </Text>

@@ -16,10 +16,12 @@ import { ShopResponse } from './records';
 import { SellerContact } from './SellerContact';
 import { ShopPhoto } from './ShopCard';
 
+const shopAddress = (id: string) => path`wholesale-shop/${id}`;
+
 /** A wholesale shop: its prices and how to reach it. Nothing is ordered in the app here. */
 export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) {
   const t = useTexts();
-  const { result, reload } = useResult(customer, path`wholesale-shop/${shopId}`, ShopResponse);
+  const { result, reload } = useResult(customer, shopAddress(shopId), ShopResponse);
   return (
     <Page
       title={t('choose_buy')}

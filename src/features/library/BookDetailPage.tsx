@@ -18,10 +18,12 @@ import { BookDetailResponse, type InfoBook } from './records';
 
 const NO_BOOK = 'Book Data Not Found';
 
+const bookAddress = (id: string) => path`general-information-book/book/${id}`;
+
 /** A book, a law or a case of the library, with its document. */
 export default function BookDetailPage({ bookId, title }: { bookId: string; title: string }) {
   const t = useTexts();
-  const { result, reload } = useResult(customer, path`general-information-book/book/${bookId}`, BookDetailResponse);
+  const { result, reload } = useResult(customer, bookAddress(bookId), BookDetailResponse);
   return (
     <Page title={title} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}>
       <ApiStateView result={result} retry={reload}>

@@ -100,32 +100,36 @@ export function useSubmit<Answer = PlainAnswer>({
     onFailure?.();
   };
 
+  const sendOnce = async (send: Send<Answer>) => {
+    if (once && mayBeStored(once) && !(await isSentAgain(once))) return;
+    clearSnackBars();
+    const sending = send();
+    if (!sending) return;
+    const answered = once && expectAnswer(once);
+    setBusy(true);
+    const cover = blocking || once ? showBusyDialog() : undefined;
+    const outcome = await sending.catch(broken);
+    answered?.(outcome);
+    cover?.close();
+    setBusy(false);
+    // whoever has left the page is not led anywhere by it
+    if (!outcome || (!cover && page && !isOpen(page))) return;
+    await tell(outcome);
+  };
+
   const submit = async (send: Send<Answer>) => {
     if (pressed.current) return;
     pressed.current = true;
-    try {
-      if (once && mayBeStored(once) && !(await isSentAgain(once))) return;
-      clearSnackBars();
-      const sending = send();
-      if (!sending) return;
-      const answered = once && expectAnswer(once);
-      setBusy(true);
-      const cover = blocking || once ? showBusyDialog() : undefined;
-      const outcome = await sending.catch(broken);
-      answered?.(outcome);
-      cover?.close();
-      setBusy(false);
-      // whoever has left the page is not led anywhere by it
-      if (!outcome || (!cover && page && !isOpen(page))) return;
-      await tell(outcome);
-    } catch (error) {
-      reportError(error);
-      if (once) expectAnswer(once);
-      showErrorStateMessage('unknown_err');
-    } finally {
-      pressed.current = false;
-      setBusy(false);
-    }
+    await sendOnce(send)
+      .catch((error: unknown) => {
+        reportError(error);
+        if (once) expectAnswer(once);
+        showErrorStateMessage('unknown_err');
+      })
+      .finally(() => {
+        pressed.current = false;
+        setBusy(false);
+      });
   };
 
   return { busy, submit };
