@@ -193,3 +193,13 @@ export const openLink = (url: string) =>
   act(async () => {
     for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url });
   });
+
+/** Lets the next answer to a call come only when the function is called that this returns; `body` changes what it says. */
+export function holdBack(service: Service, call: string, body?: object) {
+  let answer = () => undefined as void;
+  const until = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  service.answer(call, { body, until, times: 1 });
+  return () => act(async () => answer());
+}

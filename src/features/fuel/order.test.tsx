@@ -5,8 +5,21 @@ import WebView from 'react-native-webview';
 import { catalog } from '../../../service/features/fuel/catalog';
 import { demandSales } from '../../../service/features/fuel/demands';
 import { placedOrders } from '../../../service/features/fuel/orders';
-import { goBack, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import {
+  goBack,
+  holdBack,
+  openApp,
+  openLink,
+  openPages,
+  press,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../test/app';
 import { pushPage } from '@/core/navigation/navigation';
+import { settings } from '@/core/settings';
 import type { OrderChannel, Purchase } from './channels';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn().mockResolvedValue(true) }));
@@ -146,6 +159,26 @@ test('an order goes from the form over the confirmation to its own page, and the
   await seePage('RetailWholesaleOrderDetailScreen', { orderNumber: order!.number });
   await goBack();
   await see('Petroleum market');
+});
+
+test('an order that is stored while a notification is read takes the place of its own form', async () => {
+  const { service } = await open('retail', diesel);
+  await type(liters(), '10');
+  await pay('Bank transfer');
+  await press('I agree to the terms and conditions');
+  const answer = holdBack(service, 'retail-sale-order/store');
+  await press('Buy');
+  await see('Loading');
+  await openLink(`tovalin://${settings.linkHost}?type=notification&id=5`);
+  await seePage('CustomerNotificationDetailPage');
+  await answer();
+  await waitFor(() =>
+    expect(openPages().map(({ name }) => name)).toEqual([
+      'HomePage',
+      'RetailOrderWebView',
+      'CustomerNotificationDetailPage',
+    ]),
+  );
 });
 
 test('an order that is stored without a number has been placed all the same', async () => {

@@ -1,8 +1,7 @@
 import { act } from '@testing-library/react-native';
 
 import { pages } from '@/shell/pages';
-import type { Service } from '../../../../service';
-import { goBack, miss, openApp, press, restartApp, see, type, waitFor } from '../../../../test/app';
+import { goBack, holdBack, miss, openApp, press, restartApp, see, type, waitFor } from '../../../../test/app';
 import { customer } from '../../api/client';
 import { path } from '../../api/path';
 import { goHome, pushPage } from '../../navigation/navigation';
@@ -50,20 +49,10 @@ Object.assign(pages, {
 
 const stored = { body: { result: 1, message: 'It is stored' } };
 
-/** The next answer comes when the function that this returns is called. */
-function holdBack(service: Service, call: string) {
-  let answer = () => undefined as void;
-  const until = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  service.answer(call, { ...stored, until, times: 1 });
-  return () => act(async () => answer());
-}
-
 test('a press counts once until its answer is there, and an empty form sends nothing', async () => {
   const { service } = await openApp();
   await press('Send');
-  const answer = holdBack(service, 'store');
+  const answer = holdBack(service, 'store', stored.body);
   await type('Amount', '500');
   await press('Send');
   await press('Send');
@@ -113,7 +102,7 @@ test('what may have been stored outlives the app and the sign-in, and is no busi
     await press('Send');
   };
   await act(async () => void loadProfile('customer'));
-  const answer = holdBack(service, 'store');
+  const answer = holdBack(service, 'store', stored.body);
   await pay();
   await see('Loading');
   await restartApp();
@@ -160,7 +149,7 @@ test('a fault of the app after a submit frees the page, and the next press asks 
 
 test('whoever leaves a page is not led anywhere by its late answer', async () => {
   const { service } = await openApp();
-  const answer = holdBack(service, 'like');
+  const answer = holdBack(service, 'like', stored.body);
   await act(async () => void pushPage('LikePage' as never));
   await press('Like');
   await goBack();
