@@ -24,12 +24,12 @@ test('a page stays as it is when its sign-in ends, and shows nothing of it to th
 
 test('a page that comes back into view shows what has changed meanwhile', async () => {
   const { user } = await openApp({ page: ['ProfilePage'] });
-  await see('1,250,000');
+  await see('1,250,000 kyat');
   await act(async () => void pushPage('GeneralInfoLibraryPage'));
   await see('Laws');
   user.deposit = 900_000;
   await goBack();
-  await see('900,000');
+  await see('900,000 kyat');
 });
 
 test('what cannot be brought up to date stays, and the user hears of it', async () => {
