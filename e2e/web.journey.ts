@@ -11,7 +11,9 @@ journey(
     await press('Fuel quality');
     await site.getByText('What octane means for your engine').click();
     await site.getByText('All about octane').waitFor();
-    await see('Share');
+    // a browser that cannot share copies the address
+    await press('Share');
+    await see('Copied http://localhost:4000/webview/blog/fuel_quality/detail/octane');
     await goBack();
     await site.getByText('How to tell water in diesel').waitFor();
     await miss('Share');
@@ -20,6 +22,31 @@ journey(
 
     await press('Report');
     await site.getByText('Close').click();
+    await miss('Reload');
+  },
+);
+
+journey(
+  'a web page speaks to the app also when a form has opened it, and its PDF opens in the app',
+  { as: 'guest' },
+  async ({ page, press, see, miss, goBack, service }) => {
+    const site = page.frameLocator('iframe');
+    service.answer('GET webview/blog/fuel_quality', {
+      body: '<a href="/files/Report.pdf">Report</a><form method="post" action="/webview/ask"><input name="liters"><button>Ask</button></form>',
+    });
+    service.answer('POST webview/ask', {
+      body: `<button onclick="jsfunc1.postMessage('success')">Thank you</button>`,
+    });
+    await press('Petroleum market');
+    await press('Fuel quality');
+    await site.getByText('Report').click();
+    await see('Report.pdf');
+    await page.locator('canvas').first().waitFor();
+    await goBack();
+    await site.locator('input').fill('1200');
+    const [asked] = await Promise.all([page.waitForRequest('**/webview/ask'), site.getByText('Ask').click()]);
+    assert.match(asked.postData() ?? '', /name="liters"\s+1200/);
+    await site.getByText('Thank you').click();
     await miss('Reload');
   },
 );

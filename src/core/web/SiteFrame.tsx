@@ -1,6 +1,8 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import WebView from 'react-native-webview';
 
+import { openPdf } from './openPdf';
+
 export type FrameState = {
   load: 'running' | 'ended' | 'failed';
   /** What is shown, which the user may have reached by a link. */
@@ -60,6 +62,8 @@ export function SiteFrame({ address, headers, remembers, failsFrom, onChange, on
       incognito={!remembers}
       injectedJavaScriptBeforeContentLoaded={channel}
       setSupportMultipleWindows={false}
+      // Android sends only links of the page itself and does not say so
+      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) => !isTopFrame || url === address || !openPdf(url)}
       onMessage={({ nativeEvent: { data, url } }) => {
         if (siteOf(url) === siteOf(address)) onMessage(data);
       }}

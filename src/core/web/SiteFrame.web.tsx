@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 
 import { settings } from '../settings';
+import { openPdf } from './openPdf';
 import type { FrameProps, FrameState } from './SiteFrame';
 
 export type { FrameHandle, FrameState } from './SiteFrame';
 
 const sites = [settings.webUrl, settings.secondWebUrl];
 
-/** Written in front of a fetched page: where its links start from, its channel, and links that ask us for the next page. */
+/** Written in front of a fetched page: where its links start from, its channel, and links and forms that ask us for the next page. */
 const channel = (
   address: string,
   key: string,
@@ -16,50 +17,76 @@ const channel = (
   window.jsfunc1 = { postMessage: (text) => tell({ text: String(text) }) };
   addEventListener('click', (event) => {
     const link = event.target.closest('a[href]');
-    if (!link || !link.href.startsWith('http')) return;
+    if (event.defaultPrevented || !link || !link.href.startsWith('http')) return;
     event.preventDefault();
     tell({ next: link.href });
   });
+  addEventListener('submit', (event) => {
+    const { target: form, submitter } = event;
+    const given = (name) => submitter?.getAttribute('form' + name) ?? form.getAttribute(name) ?? '';
+    const next = new URL(given('action'), document.baseURI);
+    if (event.defaultPrevented || next.origin !== new URL(document.baseURI).origin) return;
+    event.preventDefault();
+    const fields = [...new FormData(form, submitter)];
+    if (given('method').toLowerCase() === 'post') return tell({ next: next.href, fields });
+    next.search = new URLSearchParams(fields);
+    tell({ next: next.href });
+  });
 }</script>`;
 
-/** The web page with its channel. */
-async function fetchPage(address: string, key: string, failsFrom: number, request: RequestInit) {
+type Link = { address: string };
+/** The answer to a form stays on the way that the user has come, since a form is never sent twice. */
+type Answer = Link & { html: string };
+type Stop = Link | Answer;
+
+async function fetchPage(address: string, failsFrom: number, request: RequestInit): Promise<Answer> {
   const answer = await fetch(address, { ...request, credentials: 'omit' });
   if (answer.status >= failsFrom) throw new Error(`The site answered with status ${answer.status}`);
-  return channel(answer.url, key) + (await answer.text());
+  return { address: answer.url, html: await answer.text() };
 }
 
-type Told = { key?: unknown; text?: unknown; next?: unknown };
+const answerAt = async (stop: Stop, failsFrom: number, request: RequestInit) =>
+  'html' in stop ? stop : fetchPage(stop.address, failsFrom, request);
+
+type Fields = [name: string, value: string | File][];
+type Told = { key?: unknown; text?: unknown; next?: unknown; fields?: Fields };
+
+function filled(fields: Fields) {
+  const form = new FormData();
+  for (const [name, value] of fields) form.append(name, value);
+  return form;
+}
 
 /**
  * A browser's frame can neither send headers nor be given the channel. So the page is fetched and shown in a frame
  * that is shut off from the app, and the way back lies here. Pages of other sites cannot be fetched; they are only shown.
  */
 export function SiteFrame({ address, headers, failsFrom, onChange, onMessage, ref }: FrameProps) {
-  const [visited, setVisited] = useState({ addresses: [address], at: 0 });
+  const [visited, setVisited] = useState<{ stops: Stop[]; at: number }>({ stops: [{ address }], at: 0 });
   const [page, setPage] = useState<{ html: string; key: string }>();
   const frame = useRef<HTMLIFrameElement>(null);
   const firstHeaders = useRef(headers);
-  const { addresses, at } = visited;
-  const shown = addresses[at] ?? address;
-  const isOurs = sites.some((site) => shown.startsWith(`${site}/`));
+  const { stops, at } = visited;
+  const shown = stops[at] ?? { address };
+  const isOurs = sites.some((site) => shown.address.startsWith(`${site}/`));
 
   const go = (step: number) => {
-    if (addresses[at + step]) setVisited({ addresses, at: at + step });
+    if (stops[at + step]) setVisited({ stops, at: at + step });
   };
+  const visit = (stop: Stop) => setVisited({ stops: [...stops.slice(0, at + 1), stop], at: at + 1 });
   useImperativeHandle(ref, () => ({ goBack: () => go(-1), goForward: () => go(1), reload: () => go(0) }));
 
   const report = (load: FrameState['load']) =>
-    onChange({ load, address: shown, canGoBack: at > 0, canGoForward: at < addresses.length - 1 });
+    onChange({ load, address: shown.address, canGoBack: at > 0, canGoForward: at < stops.length - 1 });
 
   const open = useEffectEvent(async (signal: AbortSignal) => {
     report('running');
     if (!isOurs) return;
     const key = Math.random().toString(36).slice(2);
     try {
-      const html = await fetchPage(shown, key, failsFrom, { headers: firstHeaders.current, signal });
+      const answer = await answerAt(shown, failsFrom, { headers: firstHeaders.current, signal });
       firstHeaders.current = undefined;
-      if (!signal.aborted) setPage({ html, key });
+      if (!signal.aborted) setPage({ html: channel(answer.address, key) + answer.html, key });
     } catch {
       if (!signal.aborted) report('failed');
     }
@@ -70,12 +97,22 @@ export function SiteFrame({ address, headers, failsFrom, onChange, onMessage, re
     return () => stop.abort();
   }, [visited]);
 
+  const send = async (to: string, fields: Fields) => {
+    report('running');
+    try {
+      visit(await fetchPage(to, failsFrom, { method: 'POST', body: filled(fields) }));
+    } catch {
+      report('failed');
+    }
+  };
+
   const receive = useEffectEvent(({ source, data }: MessageEvent<Told | null>) => {
     // the key is known to the page that we wrote it into, and to no other that the frame may move to
     if (!page || source !== frame.current?.contentWindow || data?.key !== page.key) return;
     if (typeof data.text === 'string') onMessage(data.text);
-    if (typeof data.next === 'string')
-      setVisited({ addresses: [...addresses.slice(0, at + 1), data.next], at: at + 1 });
+    if (typeof data.next !== 'string') return;
+    if (data.fields) void send(data.next, data.fields);
+    else if (!openPdf(data.next)) visit({ address: data.next });
   });
   useEffect(() => {
     const listen = (event: MessageEvent<Told | null>) => receive(event);
@@ -90,7 +127,7 @@ export function SiteFrame({ address, headers, failsFrom, onChange, onMessage, re
       ref={frame}
       title="Web page"
       sandbox="allow-scripts allow-forms allow-popups allow-modals"
-      {...(isOurs ? { srcDoc: page?.html } : { src: shown })}
+      {...(isOurs ? { srcDoc: page?.html } : { src: shown.address })}
       onLoad={() => report('ended')}
       style={{ display: 'block', border: 0, width: '100%', height: '100%', background: '#ffffff' }}
     />

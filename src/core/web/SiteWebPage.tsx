@@ -1,12 +1,12 @@
 import { useKeepAwake } from 'expo-keep-awake';
 import { useEffect, useRef, useState, type ReactNode, type Ref } from 'react';
-import { Share, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { pageHeaders } from '../api/http';
 import { Path } from '../api/path';
 import type { Sender } from '../api/result';
 import { useOnline } from '../device/online';
-import { reportError } from '../device/reports';
+import { share } from '../device/share';
 import { webLanguage } from '../i18n/language';
 import { useTexts } from '../i18n/texts';
 import type { Close } from '../navigation/pages';
@@ -194,7 +194,10 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
     load();
     if (reload === 'afresh') forgetWebSignIns();
   };
-  const share = () => void Share.share({ message: now.address }).catch(reportError);
+  const copyLink = () => copyText(now.address, { shown: now.address });
+  const shareLink = async () => {
+    if (!(await share(now.address))) await copyLink();
+  };
   const shares = sharesWith !== undefined && now.address.includes(sharesWith);
   const actions: PageAction[] = [
     ...(closable ? [{ icon: 'close', label: t('close'), onPress: () => close() } as const] : []),
@@ -203,9 +206,9 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
           {
             icon: 'copy',
             label: t('copy_link'),
-            onPress: () => copyText(now.address, { shown: now.address }),
+            onPress: copyLink,
           } as const,
-          { icon: 'share', label: t('share'), onPress: share } as const,
+          { icon: 'share', label: t('share'), onPress: shareLink } as const,
         ]
       : []),
     ...(reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain } as const]),

@@ -2,11 +2,12 @@ import { act, fireEvent } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 import type { ComponentProps, Ref } from 'react';
 import WebView from 'react-native-webview';
+import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 
 import { goHome, home, pushPage } from '@/core/navigation/navigation';
 import type { Given, PageName } from '@/core/navigation/pages';
 import { settings } from '@/core/settings';
-import { goBack, miss, openApp, openPages, press, screen, see, waitFor } from '../../../test/app';
+import { goBack, miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../test/app';
 
 const mockHandle = { goBack: jest.fn(), reload: jest.fn() };
 jest.mock('react-native-webview', () => {
@@ -197,6 +198,15 @@ test('back returns to the web page before, and then closes the page', async () =
   await report('loadEnd');
   await goBack();
   await miss('Stock balance');
+});
+
+test('a link to a PDF opens the PDF view, and the web page stays below', async () => {
+  await openApp({ page: ['StockBalanceWebView'] });
+  const { onShouldStartLoadWithRequest: allows } = (await frame()).props as ComponentProps<typeof WebView>;
+  const follow = (url: string) => act(async () => allows?.({ url } as ShouldStartLoadRequest));
+  expect(await follow(`${site}/stock-balance/2`)).toBe(true);
+  expect(await follow(`${settings.webUrl}/files/Stock.pdf?key=1`)).toBe(false);
+  await seePage('PdfFullScreenPage', { address: `${settings.webUrl}/files/Stock.pdf?key=1`, title: 'Stock.pdf' });
 });
 
 test('a web page that does not load can be tried again', async () => {
