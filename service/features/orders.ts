@@ -1,5 +1,5 @@
-import { OrderListItem, OrderResponse, PaperResponse, PaySlipPage } from '@/features/orders/records';
-import { pageOf, PlainAnswer } from '@/core/api/record';
+import { OrderListPage, OrderResponse, PaperResponse, PaySlipPage } from '@/features/orders/records';
+import { PlainAnswer } from '@/core/api/record';
 import type { OrderKindName } from '@/features/orders/orderKinds';
 import {
   day,
@@ -248,7 +248,7 @@ export const orders: Feature = ({ get, post, keep, people }) => {
 
   for (const [name, list] of Object.entries(lists)) {
     const kind = name as OrderKindName;
-    get(`my-order/${list}`, pageOf(OrderListItem), ({ signedIn, query, page }) => {
+    get(`my-order/${list}`, OrderListPage, ({ signedIn, query, page }) => {
       const owner = signedIn();
       const wanted = query.search?.toLowerCase() ?? '';
       return page(

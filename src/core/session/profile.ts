@@ -127,7 +127,7 @@ export function reloadProfile<Who extends Sender>(sender: Who): Asked<Who> {
 export const loadProfile = <Who extends Sender>(sender: Who): Asked<Who> =>
   running[sender]?.outcome ?? reloadProfile(sender);
 
-type OrderType =
+export type OrderType =
   'terminalWholesale' | 'doorToDoor' | 'fuelTrader' | 'demandOrder' | 'retail' | 'wholesale' | 'shipment';
 
 const shownWith = [

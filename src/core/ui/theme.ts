@@ -5,6 +5,7 @@ import { create } from 'zustand';
 import { useLanguage } from '../i18n/language';
 import { settings } from '../settings';
 import { readThemePref, writeThemePref } from '../storage/preferences';
+import { readable } from './contrast';
 import { myanmarFont } from './font';
 
 const brand = '#009688';
@@ -93,6 +94,12 @@ export type AnyColor = ColorName | (string & {});
 export const serverColor = (hex: string): string => (/^#?[\da-f]{6}$/i.test(hex) ? `#${hex.replace('#', '')}` : brand);
 
 const finder = (colors: Partial<Record<string, string>>) => (color: AnyColor) => colors[color] ?? color;
+
+/** const serverInk = useServerInk(): what the service wants written in a colour, as it can be read on a card. */
+export function useServerInk() {
+  const { card } = useColors();
+  return (hex: string): AnyColor => (hex === '000000' ? 'text' : readable(serverColor(hex), card));
+}
 
 /** const fill = useFill(): the colour of an area. */
 export const useFill = () => finder(useColors());

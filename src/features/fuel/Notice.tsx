@@ -4,15 +4,17 @@ import { isBlank } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
-import { spacing, useColors } from '@/core/ui/theme';
+import { spacing, useColors, type ColorName } from '@/core/ui/theme';
 
-/** What the service wants the customer to know before ordering; nothing when it has nothing to say. */
-export function Notice({ text, style }: { text: string | undefined; style?: StyleProp<ViewStyle> }) {
-  const { info } = useColors();
+type Props = { text: string | undefined; color?: ColorName; style?: StyleProp<ViewStyle> };
+
+/** What the service wants the customer to know of an order; nothing when it has nothing to say. */
+export function Notice({ text, color = 'info', style }: Props) {
+  const colors = useColors();
   if (isBlank(text)) return null;
   return (
-    <SharedCard flush color={`${info}22`} style={[styles.notice, style]}>
-      <Icon name="info" size={20} color="info" />
+    <SharedCard flush color={`${colors[color]}22`} style={[styles.notice, style]}>
+      <Icon name="info" size={20} color={color} />
       <Text kind="value" style={styles.text}>
         {text}
       </Text>

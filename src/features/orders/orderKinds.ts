@@ -1,10 +1,23 @@
 import { path, type Path } from '@/core/api/path';
 import { phrase, type Translate } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
 import type { Order } from './records';
 
 /** The tabs of an order, by what they show. */
 export type OrderTab =
   'information' | 'invoice' | 'paySlips' | 'receipt' | 'fineInvoice' | 'cancellation' | 'issued' | 'requisitions';
+
+// named here, since the table opens pages and the pages have these names as parameters
+export type OrderKindName =
+  'doorToDoor' | 'retail' | 'fuelTrader' | 'terminalWholesale' | 'demandOrder' | 'purchaseDemand';
+
+type OrderListSettings = {
+  /** What its button says, and where another order of this kind begins. */
+  button: (t: Translate) => string;
+  begin: () => unknown;
+  /** How the forms name what they have sent and this list will show. */
+  shows?: string[];
+};
 
 type OrderKind = {
   /** The list of these orders; each one stands below it by its number. */
@@ -22,18 +35,25 @@ type OrderKind = {
     | 'PurchaseDemandDetailPage';
   /** Where the home button leads. */
   home: 'HomePage' | 'KelmFuelPage';
+  list: OrderListSettings;
 };
 
+const buy = (t: Translate) => t('buy');
 const withPaySlips = ['information', 'invoice', 'paySlips', 'receipt', 'fineInvoice'] as const;
 
 /** Placed orders, by the way in which they were bought or sold. The customer's profile names them alike. */
-export const orderKinds = {
+export const orderKinds: Record<OrderKindName, OrderKind> = {
   doorToDoor: {
     path: path`my-order/d2d`,
     name: (t) => `(${t('dtod')})`,
     tabs: [...withPaySlips, 'requisitions'],
     page: 'D2dOrderDetailScreen',
     home: 'HomePage',
+    list: {
+      button: buy,
+      begin: () => pushPage('D2dPriceListPage'),
+      shows: ['order', '4'],
+    },
   },
   retail: {
     path: path`my-order/retail-wholesale`,
@@ -41,6 +61,11 @@ export const orderKinds = {
     tabs: [...withPaySlips, 'issued', 'requisitions'],
     page: 'RetailWholesaleOrderDetailScreen',
     home: 'HomePage',
+    list: {
+      button: buy,
+      begin: () => pushPage('RetailShopListPage'),
+      shows: ['order', '2'],
+    },
   },
   fuelTrader: {
     path: path`my-order/wholesaler-market`,
@@ -48,6 +73,11 @@ export const orderKinds = {
     tabs: [...withPaySlips, 'cancellation', 'requisitions'],
     page: 'WholesalerOrderDetailScreen',
     home: 'HomePage',
+    list: {
+      button: buy,
+      begin: () => pushPage('WholesalerMarketPage'),
+      shows: ['order', '5'],
+    },
   },
   terminalWholesale: {
     path: path`my-order/terminal-wholesale`,
@@ -55,6 +85,11 @@ export const orderKinds = {
     tabs: [...withPaySlips, 'requisitions'],
     page: 'TerminalOrderDetailScreen',
     home: 'KelmFuelPage',
+    list: {
+      button: buy,
+      begin: () => pushPage('WsoPriceListPage'),
+      shows: ['order', '1'],
+    },
   },
   /** What others sold against the customer's own demand. */
   demandOrder: {
@@ -63,6 +98,10 @@ export const orderKinds = {
     tabs: [...withPaySlips, 'requisitions'],
     page: 'FuelTradingOrderDetailScreen',
     home: 'HomePage',
+    list: {
+      button: () => 'To Buy',
+      begin: () => pushPage('WholesalerMarketPage', { segment: 4 }),
+    },
   },
   /** What the customer sold against somebody else's demand. */
   purchaseDemand: {
@@ -71,10 +110,13 @@ export const orderKinds = {
     tabs: ['information', 'invoice', 'receipt', 'fineInvoice'],
     page: 'PurchaseDemandDetailPage',
     home: 'HomePage',
+    list: {
+      button: () => 'To Sell',
+      begin: () => pushPage('WholesalerMarketPage', { segment: 3 }),
+      shows: ['demand sale'],
+    },
   },
-} satisfies Record<string, OrderKind>;
-
-export type OrderKindName = keyof typeof orderKinds;
+};
 
 /** What every tab of an order is given. */
 export type TabProps = { kind: OrderKindName; order: Order };

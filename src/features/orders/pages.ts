@@ -2,13 +2,13 @@ import { pagesIn } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/page/pages';
 
 export const orderPages = {
-  OrderTypeChooser: comingSoon<{ orderType: number }>(),
-  PurchaseDemandOrderListPage: comingSoon(),
   DoQrScanPage: comingSoon(),
   ImporterDoMenu: comingSoon(),
   ...pagesIn(
     () => import('./part'),
     [
+      'OrderTypeChooser',
+      'PurchaseDemandOrderListPage',
       'D2dOrderDetailScreen',
       'RetailWholesaleOrderDetailScreen',
       'WholesalerOrderDetailScreen',

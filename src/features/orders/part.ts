@@ -1,9 +1,13 @@
 import { member } from '@/core/navigation/pages';
 import OrderPage from './OrderPage';
+import OrderTypeChooser from './OrderTypeChooser';
+import PurchaseDemandOrderListPage from './PurchaseDemandOrderListPage';
 import sitePages from './sitePages';
 
 export default {
   ...sitePages,
+  OrderTypeChooser,
+  PurchaseDemandOrderListPage,
   D2dOrderDetailScreen: member(OrderPage, { kind: 'doorToDoor' }),
   RetailWholesaleOrderDetailScreen: member(OrderPage, { kind: 'retail' }),
   WholesalerOrderDetailScreen: member(OrderPage, { kind: 'fuelTrader' }),

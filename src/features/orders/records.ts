@@ -20,6 +20,7 @@ export const OrderListItem = record({
   due_date_color: textForm,
 });
 export type OrderListItem = RecordOf<typeof OrderListItem>;
+export const OrderListPage = pageOf(OrderListItem);
 
 /** Fuel that was handed out against an order. */
 export const IssuedRecord = record({

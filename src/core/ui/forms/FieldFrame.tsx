@@ -14,21 +14,32 @@ export type FieldProps = {
   error?: string | string[];
   /** Stands under the control, such as what is left of a balance. */
   hint?: string;
+  /** For a search, which needs no line for its label. */
+  labelInside?: boolean;
 };
 
 /** The label over a control, its star and its error: for anything that is filled in. */
-export function FieldFrame({ label, required, error, hint, children }: FieldProps & { children: ReactNode }) {
+export function FieldFrame({
+  label,
+  required,
+  error,
+  hint,
+  labelInside,
+  children,
+}: FieldProps & { children: ReactNode }) {
   return (
     <View ref={useShownWhenRefused(error)} style={styles.field}>
-      <Text kind="label">
-        {label}
-        {required && (
-          <Text kind="label" color="danger">
-            {' '}
-            *
-          </Text>
-        )}
-      </Text>
+      {!labelInside && (
+        <Text kind="label">
+          {label}
+          {required && (
+            <Text kind="label" color="danger">
+              {' '}
+              *
+            </Text>
+          )}
+        </Text>
+      )}
       {children}
       {hint && <Text kind="note">{hint}</Text>}
       <FieldError error={error} />

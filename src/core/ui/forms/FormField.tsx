@@ -30,6 +30,7 @@ export function FormField({
   required,
   error,
   hint,
+  labelInside,
   icon,
   prefix,
   password,
@@ -50,12 +51,13 @@ export function FormField({
   const takesNumbers = input.keyboardType?.endsWith('-pad');
   const shownIcon = icon ?? (password ? (hidden ? 'lock' : 'unlock') : undefined);
   return (
-    <FieldFrame label={label} required={required} error={error} hint={hint}>
-      <View style={useBoxStyle(error, focused)}>
+    <FieldFrame label={label} required={required} error={error} hint={hint} labelInside={labelInside}>
+      <View style={[useBoxStyle(error, focused), labelInside && styles.narrow]}>
         {shownIcon && <Icon name={shownIcon} size={20} color="brand" />}
         {prefix && <Text kind="strong">{prefix}</Text>}
         <TextInput
           accessibilityLabel={label}
+          placeholder={labelInside ? label : undefined}
           placeholderTextColor={colors.quiet}
           autoCapitalize="none"
           autoCorrect={false}
@@ -84,5 +86,6 @@ export function FormField({
 
 const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, fontSize: 15, paddingVertical: spacing.tiny, outlineWidth: 0, outlineStyle: 'solid' },
+  narrow: { paddingRight: 0, gap: 0 },
   tall: { minHeight: 110, paddingVertical: spacing.medium, textAlignVertical: 'top' },
 });

@@ -1,0 +1,59 @@
+import { useState, type ReactNode } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { useTexts } from '../../i18n/texts';
+import { showFloatingSnackBar } from '../dialogs/snackBar';
+import { IconButton } from '../Icon';
+import { spacing } from '../theme';
+import { FormField } from './FormField';
+
+type Props = {
+  /** Takes the words to look for, or nothing when the whole list is wanted anew. */
+  onSearch: (words?: string) => void;
+  /** Stands behind the search, such as the button that adds to the list. */
+  children?: ReactNode;
+};
+
+/** Stands over a list that can be searched. */
+export function ListSearch({ onSearch, children }: Props) {
+  const t = useTexts();
+  const [words, setWords] = useState('');
+  const search = () => {
+    Keyboard.dismiss();
+    onSearch(words);
+  };
+  const reload = () => {
+    Keyboard.dismiss();
+    setWords('');
+    onSearch();
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.words}>
+        <FormField
+          label={t('search')}
+          labelInside
+          value={words}
+          onChangeText={setWords}
+          // English in every language
+          onSubmitEditing={() => (words ? search() : showFloatingSnackBar('Type Something'))}
+          returnKeyType="search"
+          end={<IconButton name="search" color="brand" label={t('search_list')} onPress={search} />}
+        />
+      </View>
+      <IconButton name="reload" color="brand" label={t('reload')} onPress={reload} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: spacing.tiny,
+    paddingHorizontal: spacing.medium,
+    paddingTop: spacing.medium,
+  },
+  words: { flex: 1 },
+});
