@@ -8,6 +8,7 @@ import {
   link,
   notFound,
   ok,
+  picture,
   refuse,
   takes,
   time,
@@ -101,7 +102,8 @@ function earlier(people: People): OrderFile[] {
         seller: seller!,
         method: transfer,
         onCredit: index % 3 === 0,
-        paySlips: [],
+        paySlips:
+          stage === 'placed' ? [] : [{ number: 'PS-1', picture: picture('Pay slip'), at: time(daysAgo * 1440 - 90) }],
         requisitions: [],
       };
     }),

@@ -47,7 +47,7 @@ export default function OrderPage({ kind, orderNumber }: { kind: OrderKindName; 
       <ApiStateView result={result} retry={reload}>
         {({ data }) => (
           <Tabs selected={shown} onSelect={setShown}>
-            {names.map((name) => tabs[name].draw({ kind, order: data }))}
+            {names.map((name) => tabs[name].draw({ kind, order: data, title: t(tabs[name].title) }))}
           </Tabs>
         )}
       </ApiStateView>

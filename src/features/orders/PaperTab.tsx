@@ -1,8 +1,55 @@
-import { EmptySlipView } from '@/core/ui/loading/statusViews';
-import type { TabProps } from './orderKinds';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-export type Paper = 'invoice' | 'receipt' | 'fineInvoice' | 'cancellation';
+import { customer } from '@/core/api/client';
+import { path, type Path } from '@/core/api/path';
+import type { ResultState } from '@/core/api/result';
+import { useResult } from '@/core/api/useResult';
+import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { isBlank } from '@/core/text';
+import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
+import { spacing } from '@/core/ui/theme';
+import { DownloadButton } from '@/core/web/DownloadButton';
+import { PdfView } from '@/core/web/PdfView';
+import { orderKinds, type OrderKind, type TabProps } from './orderKinds';
+import { PaperResponse } from './records';
 
-export function PaperTab(_: TabProps & { paper: Paper }) {
-  return <EmptySlipView />;
+/** Where the service tells the address of each paper, and what stands in its place while there is none. */
+const papers = {
+  invoice: { call: path`invoice`, none: 'no_invoice' },
+  receipt: { call: path`payment-invoice`, none: 'no_receipt' },
+  fineInvoice: { call: path`payment-fine-invoice`, none: 'no_pay_fine_invoice' },
+  cancellation: { call: path`cancellation-invoice`, none: 'no_invoice' },
+} as const satisfies Record<string, { call: Path; none: TextKey }>;
+type Paper = keyof typeof papers;
+
+const paperAddress = (paper: Paper, orderNumber: string) => path`${papers[paper].call}?order_number=${orderNumber}`;
+
+/** The service has several ways to say that an order has no such paper. */
+function isMissing(result: ResultState<{ data: string }>): boolean {
+  if (result.state === 'data') return isBlank(result.data.data);
+  return result.state === 'refused' ? isBlank(result.target) : result.state === 'error' && result.error === 'not_found';
 }
+
+/** A paper of the order, to be read and kept. */
+export function PaperTab({ paper, kind, order, title }: TabProps & { paper: Paper }) {
+  const t = useTexts();
+  const { bottom } = useSafeAreaInsets();
+  const { result, reload } = useResult(customer, paperAddress(paper, order.order_number), PaperResponse);
+  const { savedAs }: OrderKind = orderKinds[kind];
+  if (isMissing(result)) return <EmptySlipView text={t(papers[paper].none)} retry={reload} />;
+  return (
+    <ApiStateView result={result} retry={reload}>
+      {({ data: address }) => (
+        <View style={[styles.paper, { paddingBottom: bottom + spacing.small }]}>
+          <PdfView address={address} title={title} />
+          <DownloadButton kind={savedAs?.[paper] ?? paper} address={address} />
+        </View>
+      )}
+    </ApiStateView>
+  );
+}
+
+const styles = StyleSheet.create({
+  paper: { flex: 1, gap: spacing.small, paddingHorizontal: spacing.large },
+});

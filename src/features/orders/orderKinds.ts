@@ -1,4 +1,5 @@
 import { path, type Path } from '@/core/api/path';
+import type { DocumentKind } from '@/core/device/documentRules';
 import { phrase, type Translate } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Order } from './records';
@@ -19,12 +20,16 @@ type OrderListSettings = {
   shows?: string[];
 };
 
-type OrderKind = {
+export type OrderKind = {
   /** The list of these orders; each one stands below it by its number. */
   path: Path;
+  /** In the place of that path for pay slips, where the service has them elsewhere. */
+  paySlips?: Path;
   /** What follows "Order details". */
   name: (t: Translate) => string;
   tabs: readonly OrderTab[];
+  /** The papers that phones keep in other folders than those of most orders. */
+  savedAs?: Partial<Record<OrderTab, DocumentKind>>;
   /** The page of one order. */
   page:
     | 'D2dOrderDetailScreen'
@@ -57,6 +62,7 @@ export const orderKinds: Record<OrderKindName, OrderKind> = {
   },
   retail: {
     path: path`my-order/retail-wholesale`,
+    paySlips: path`my-order/petrol-station-retail`,
     name: (t) => `(${t('psr')})`,
     tabs: [...withPaySlips, 'issued', 'requisitions'],
     page: 'RetailWholesaleOrderDetailScreen',
@@ -83,6 +89,7 @@ export const orderKinds: Record<OrderKindName, OrderKind> = {
     path: path`my-order/terminal-wholesale`,
     name: (t) => `(${t('terminal')})`,
     tabs: [...withPaySlips, 'requisitions'],
+    savedAs: { invoice: 'terminalInvoice', receipt: 'invoice' },
     page: 'TerminalOrderDetailScreen',
     home: 'KelmFuelPage',
     list: {
@@ -118,10 +125,15 @@ export const orderKinds: Record<OrderKindName, OrderKind> = {
   },
 };
 
-/** What every tab of an order is given. */
-export type TabProps = { kind: OrderKindName; order: Order };
+/** What every tab of an order is given; the title is its own. */
+export type TabProps = { kind: OrderKindName; order: Order; title: string };
 
 export const orderAddress = (kind: OrderKindName, orderNumber: string) => path`${orderKinds[kind].path}/${orderNumber}`;
+
+export const paySlipAddress = (kind: OrderKindName, orderNumber: string) => {
+  const { path: orders, paySlips = orders }: OrderKind = orderKinds[kind];
+  return path`${paySlips}/${orderNumber}/pay-slip`;
+};
 
 /** Nothing more can be sent or asked for. */
 export const isClosed = ({ status_number: status }: Order) => status === '0' || status === '6';

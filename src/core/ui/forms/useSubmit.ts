@@ -20,11 +20,11 @@ export type SubmitOptions<Answer> = {
   onFieldErrors?: (errors: FieldErrors) => void;
   /** The fields that can show a message; the first message of any other is shown in a snack bar. */
   fieldsShown?: string[];
-  /** Covers the whole page until the answer is there. */
+  /** Covers the whole page until the answer is there, as it does with `once` unless told otherwise. */
   blocking?: boolean;
   /** Told when no clear answer came, where it matters that it may have been done all the same. */
   whenUnsure?: string;
-  /** For what moves money or stores an order, and must not do so twice. Always blocking. */
+  /** For what moves money or stores an order, and must not do so twice. */
   once?: Once;
 };
 
@@ -64,8 +64,8 @@ export function useSubmit<Answer = PlainAnswer>({
   onFailure,
   onFieldErrors,
   fieldsShown = [],
-  blocking,
   once,
+  blocking = once !== undefined,
   whenUnsure,
 }: SubmitOptions<Answer>) {
   const [busy, setBusy] = useState(false);
@@ -107,7 +107,7 @@ export function useSubmit<Answer = PlainAnswer>({
     if (!sending) return;
     const answered = once && expectAnswer(once);
     setBusy(true);
-    const cover = blocking || once ? showBusyDialog() : undefined;
+    const cover = blocking ? showBusyDialog() : undefined;
     const outcome = await sending.catch(broken);
     answered?.(outcome);
     cover?.close();

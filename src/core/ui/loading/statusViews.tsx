@@ -123,9 +123,14 @@ export function AccessDeniedPage({ refused: { message, target }, retry }: Retry 
   );
 }
 
-export function EmptySlipView({ text }: { text?: string }) {
+/** With `retry`, for what may be there later. */
+export function EmptySlipView({ text, retry }: Retry & { text?: string }) {
   const t = useTexts();
-  return <StatusView picture="empty" size={180} title={text ?? t('no_data')} />;
+  return (
+    <StatusView picture="empty" size={180} title={text ?? t('no_data')}>
+      {retry && <Button label={t('reload')} icon="reload" look="outlined" onPress={retry} />}
+    </StatusView>
+  );
 }
 
 export function ErrorStateView({ failed: { error, sender, fields }, retry }: Retry & { failed: Failed }) {

@@ -1,0 +1,220 @@
+import { act } from '@testing-library/react-native';
+import { Directory, Paths } from 'expo-file-system';
+import * as Picker from 'expo-image-picker';
+
+import { pushPage } from '@/core/navigation/navigation';
+import type { Service } from '../../../service';
+import { words } from '../../../service/kit';
+import { orderFiles, type OrderFile } from '../../../service/features/orders';
+import { goBack, miss, openApp, press, see, seePage, waitFor } from '../../../test/app';
+import { orderKinds, type OrderKindName } from './orderKinds';
+
+jest.mock('expo-image-picker');
+
+/** Opens the customer's latest order of a kind, which is still to be paid. */
+async function openOrder(kind: OrderKindName, prepare?: (order: OrderFile, service: Service) => void) {
+  const { service } = await openApp();
+  const order = orderFiles(service.people).find((file) => file.kind === kind)!;
+  prepare?.(order, service);
+  await act(async () => void pushPage(orderKinds[kind].page, { orderNumber: order.number }));
+  return { service, order };
+}
+
+/** Lets an upload wait for its answer until the function that this returns is called. */
+function holdUpload(service: Service, oddity: Parameters<Service['answer']>[1] = {}) {
+  let answer = () => undefined as void;
+  const until = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  service.answer('POST *pay-slip', { ...oddity, until, times: 1 });
+  return () => act(async () => answer());
+}
+
+async function choosePicture(name: string) {
+  const asset = { uri: `file:///photos/${name}`, mimeType: 'image/jpeg', fileSize: 5, width: 1, height: 1 };
+  jest.mocked(Picker.launchImageLibraryAsync).mockResolvedValueOnce({ canceled: false, assets: [asset] });
+  await press(/^(Choose file|File chosen)$/);
+  await see('File chosen');
+}
+
+const savedPapers = () =>
+  Object.fromEntries(
+    new Directory(Paths.document, 'TovalinPDF')
+      .list()
+      .map((folder) => [folder.name, (folder as Directory).list().map(({ name }) => name)]),
+  );
+
+test.each([
+  ['doorToDoor', 'tv_order_invoice', 'pay_invoice'],
+  ['retail', 'tv_order_invoice', 'pay_invoice'],
+  ['fuelTrader', 'tv_order_invoice', 'pay_invoice'],
+  ['terminalWholesale', 'terminal_invoice', 'tv_order_invoice'],
+  ['demandOrder', 'tv_order_invoice', 'pay_invoice'],
+  ['purchaseDemand', 'tv_order_invoice', 'pay_invoice'],
+] as const)(
+  'the papers of %s are read, and saved where its customers look for them',
+  async (kind, invoices, receipts) => {
+    const { order } = await openOrder(kind, (file) => {
+      file.paid = file.total;
+    });
+    await press('Invoice');
+    await see(new RegExp(`${order.number}/invoice`.replaceAll('-', '.')));
+    await press('Download');
+    await see('Saved on this phone');
+    await press('Receipt');
+    await press('Download');
+    await waitFor(() =>
+      expect(savedPapers()).toEqual({ [invoices]: ['invoice.pdf'], [receipts]: ['payment-invoice.pdf'] }),
+    );
+  },
+);
+
+test.each([
+  ['the service refuses', {}, 'No receipt yet', 'Reload'],
+  ['the service does not find', { status: 404 }, 'No receipt yet', 'Reload'],
+  ['has no address', { body: { result: 1, data: null } }, 'No receipt yet', 'Reload'],
+  ['does not come', { status: 500 }, 'Server Error', 'Try Again'],
+])('a receipt that %s can be asked for again', async (_, oddity, told, again) => {
+  const { service, order } = await openOrder('retail');
+  service.answer('payment-invoice', { ...oddity, times: 1 });
+  await press('Receipt');
+  await see(told);
+  order.paid = order.total;
+  await press(again);
+  await see(/payment.invoice/);
+});
+
+test.each([
+  ['doorToDoor', 'my-order/d2d'],
+  ['retail', 'my-order/petrol-station-retail'],
+  ['fuelTrader', 'my-order/wholesaler-market'],
+  ['terminalWholesale', 'my-order/terminal-wholesale'],
+  ['demandOrder', 'my-order/fuel-trading-demand'],
+] as const)('a pay slip of %s is sent as a file alone, and then listed', async (kind, path) => {
+  const { service, order } = await openOrder(kind);
+  await press('Pay slip');
+  await see('No pay slips yet');
+  await press('Upload');
+  await see('Please select image from gallery.');
+  expect(service.received('POST *pay-slip')).toEqual([]);
+  await choosePicture('KBZ.jpg');
+  await press('Upload');
+  await see('Your pay slip has been sent.');
+  await see('#PS-1');
+  await see('Choose file');
+  expect(service.last('POST *pay-slip')).toMatchObject({
+    path: `${path}/${order.number}/pay-slip`,
+    fields: {},
+    files: { pay_slip: [{ name: 'KBZ.jpg', type: 'application/octet-stream' }] },
+  });
+});
+
+test('a picture that is chosen while another one is sent stays chosen, and is sent next', async () => {
+  const { service } = await openOrder('retail');
+  const answer = holdUpload(service);
+  await press('Pay slip');
+  await choosePicture('first.jpg');
+  await press('Upload');
+  await choosePicture('second.jpg');
+  await answer();
+  await see('#PS-1');
+  await press('Upload');
+  await see('#PS-2');
+  expect(service.received('POST *pay-slip').map(({ files }) => files.pay_slip![0]!.name)).toEqual([
+    'first.jpg',
+    'second.jpg',
+  ]);
+});
+
+test.each([
+  [
+    'what the service says of it',
+    { status: 422, body: { errors: { pay_slip: ['Too dark', 'Too small'] } } },
+    'Too dark',
+  ],
+  [
+    'what the service says',
+    { body: { result: 0, message: 'This order is being checked' } },
+    'This order is being checked',
+  ],
+  ['that nothing could be sent', { offline: true }, /No Internet/],
+])('a refused pay slip stays chosen, and the customer reads %s', async (_, oddity, told) => {
+  const { service } = await openOrder('retail');
+  service.answer('POST *pay-slip', { ...oddity, times: 1 });
+  await press('Pay slip');
+  await choosePicture('KBZ.jpg');
+  await press('Upload');
+  await see(told);
+  await see('File chosen');
+  // nothing was stored, so nobody asks
+  await press('Upload');
+  await see('#PS-1');
+});
+
+test('a pay slip whose answer is lost may be listed; the picture stays, and the next press asks before it sends', async () => {
+  const { service } = await openOrder('retail');
+  service.answer('POST *pay-slip', { lost: true, times: 1 });
+  await press('Pay slip');
+  await choosePicture('KBZ.jpg');
+  await press('Upload');
+  await see(/No clear answer came/);
+  await see('#PS-1');
+  await press('Close');
+  await see('File chosen');
+  await press('Upload');
+  await press('Cancel');
+  expect(service.received('POST *pay-slip')).toHaveLength(1);
+  await press('Upload');
+  await press('Send again');
+  await see('#PS-2');
+  await see('Choose file');
+});
+
+test('who goes on while a pay slip is sent hears how that ended', async () => {
+  const { service } = await openOrder('retail');
+  const answer = holdUpload(service, { status: 500 });
+  await press('Pay slip');
+  await choosePicture('KBZ.jpg');
+  await press('Upload');
+  await goBack();
+  await seePage('HomePage');
+  await answer();
+  await see(/may not have arrived/);
+});
+
+test('each order goes on with its own pay slips, whatever was opened above it', async () => {
+  const fill = (file: OrderFile, bank: string) => {
+    file.paySlips = Array.from({ length: 12 }, (_, index) => ({
+      number: `${bank}-${index + 1}`,
+      picture: words('', ''),
+      at: '2026-05-01 10:00:00',
+    }));
+  };
+  const { service } = await openOrder('retail', (file, { people, answer }) => {
+    fill(file, 'KBZ');
+    fill(orderFiles(people).filter(({ kind }) => kind === 'retail')[1]!, 'AYA');
+    // the first page comes, the second one does not
+    answer('GET *pay-slip', { status: 500, times: 1 });
+    answer('GET *pay-slip', { delay: 1, times: 1 });
+  });
+  await press('Pay slip');
+  await see('#KBZ-1');
+  await see('Try again');
+  const other = orderFiles(service.people).find(({ paySlips }) => paySlips[0]?.number === 'AYA-1')!;
+  await act(async () => void pushPage('RetailWholesaleOrderDetailScreen', { orderNumber: other.number }));
+  await press('Pay slip');
+  await see('#AYA-12');
+  await goBack();
+  await press('Try again');
+  await see('#KBZ-12');
+  await miss(/AYA/);
+});
+
+test('an order that is over takes no pay slips', async () => {
+  await openOrder('fuelTrader', (file) => {
+    file.stage = 'cancelled';
+  });
+  await press('Pay slip');
+  await see('Pay slips cannot be uploaded for this order');
+  await miss('Upload');
+});
