@@ -65,7 +65,7 @@ export function useSubmit<Answer = PlainAnswer>({
   onFieldErrors,
   fieldsShown = [],
   once,
-  blocking = once !== undefined,
+  blocking,
   whenUnsure,
 }: SubmitOptions<Answer>) {
   const [busy, setBusy] = useState(false);
@@ -107,7 +107,7 @@ export function useSubmit<Answer = PlainAnswer>({
     if (!sending) return;
     const answered = once && expectAnswer(once);
     setBusy(true);
-    const cover = blocking ? showBusyDialog() : undefined;
+    const cover = (blocking ?? once !== undefined) ? showBusyDialog() : undefined;
     const outcome = await sending.catch(broken);
     answered?.(outcome);
     cover?.close();
