@@ -14,7 +14,7 @@ import { KeyboardProvider } from '@/core/ui/page/KeyboardScroll';
 import { OverlayHost } from '@/core/ui/dialogs/overlay';
 import { BrokenPage } from '@/core/ui/page/PageStandIns';
 import { SnackBarHost } from '@/core/ui/dialogs/snackBar';
-import { useIsDark, useNavigationTheme } from '@/core/ui/theme';
+import { LookContext, useChosenLook, useIsDark, useNavigationTheme } from '@/core/ui/theme';
 import { followLinks } from './links';
 import { openNamedPage } from './openNamedPage';
 import { start } from './start';
@@ -32,7 +32,7 @@ function pagesReady() {
   setTimeout(fetchPagesWhenIdle, REST);
 }
 
-export function Root() {
+function App() {
   const [ready, setReady] = useState(false);
   const theme = useNavigationTheme();
   const isDark = useIsDark();
@@ -63,3 +63,9 @@ export function Root() {
     </Boundary>
   );
 }
+
+export const Root = () => (
+  <LookContext value={useChosenLook()}>
+    <App />
+  </LookContext>
+);

@@ -9,6 +9,7 @@ test('language and theme change at once and are kept', async () => {
   await press('App theme');
   await press('Dark');
   expect(readThemePref()).toBe('dark');
+  expect(await see('App theme')).toHaveStyle({ color: '#ffffff' });
   await press('Language');
   await press('မြန်မာ(unicode)');
   await see('ဘာသာစကား');
