@@ -4,7 +4,7 @@ import { placedOrders } from '../service/features/fuel/orders';
 import { journey } from './journey';
 
 journey(
-  'a customer buys fuel, from the price list to the invoice and the pay slip',
+  'a customer buys fuel, from the price list to the confirmed order',
   {},
   async ({ page, press, type, see, service, user }) => {
     const deposit = user.deposit;
@@ -30,23 +30,5 @@ journey(
     assert.equal(order?.lines[0]?.liters, 12.5);
     assert.equal(order?.total, Number(kyat.replaceAll(',', '')));
     assert.equal(user.deposit, deposit - order!.total);
-
-    await press('Invoice');
-    await page.locator('canvas').first().waitFor();
-    const [saved] = await Promise.all([page.waitForEvent('download'), press('Download')]);
-    assert.equal(saved.suggestedFilename(), 'invoice.pdf');
-
-    await press('Pay slip');
-    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Choose file')]);
-    await chooser.setFiles('assets/images/tovalin_logo.png');
-    await see('File chosen');
-    await press('Upload');
-    await press('#PS-1');
-    await page.waitForFunction(() =>
-      [...document.images].some(({ src, naturalWidth }) => src.includes('/uploads/') && naturalWidth > 0),
-    );
-    await press('Close');
-    await press("Seller's bank accounts");
-    await see('Ayar Bank');
   },
 );

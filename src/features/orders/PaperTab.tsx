@@ -11,7 +11,7 @@ import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { spacing } from '@/core/ui/theme';
 import { DownloadButton } from '@/core/web/DownloadButton';
 import { PdfView } from '@/core/web/PdfView';
-import { orderKinds, type OrderKind, type TabProps } from './orderKinds';
+import { orderKinds, type TabProps } from './orderKinds';
 import { PaperResponse } from './records';
 
 /** Where the service tells the address of each paper, and what stands in its place while there is none. */
@@ -36,7 +36,7 @@ export function PaperTab({ paper, kind, order, title }: TabProps & { paper: Pape
   const t = useTexts();
   const { bottom } = useSafeAreaInsets();
   const { result, reload } = useResult(customer, paperAddress(paper, order.order_number), PaperResponse);
-  const { savedAs }: OrderKind = orderKinds[kind];
+  const { savedAs } = orderKinds[kind];
   if (isMissing(result)) return <EmptySlipView text={t(papers[paper].none)} retry={reload} />;
   return (
     <ApiStateView result={result} retry={reload}>

@@ -18,7 +18,7 @@ import { Picture } from '@/core/ui/pictures/Picture';
 import { showPicture } from '@/core/ui/pictures/showPicture';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
-import { radius, spacing } from '@/core/ui/theme';
+import { spacing } from '@/core/ui/theme';
 import { isClosed, paySlipAddress, type TabProps } from './orderKinds';
 import { PaySlipPage, type PaySlip } from './records';
 
@@ -114,7 +114,7 @@ function SlipCard({ slip: { pay_slip_number: number, pay_slip: picture, created_
         <Text kind="strong">{isBlank(number) ? '-' : `#${number}`}</Text>
         <Text kind="note">{orDash(date)}</Text>
       </View>
-      <Picture address={picture} style={styles.picture} />
+      <Picture address={picture} fit="contain" style={styles.picture} />
     </SharedCard>
   );
 }
@@ -125,5 +125,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.medium },
   grow: { flex: 1 },
   slip: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, marginHorizontal: spacing.large },
-  picture: { width: 80, height: 60, borderRadius: radius.button },
+  picture: { width: 80, height: 72 },
 });

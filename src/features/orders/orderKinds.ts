@@ -20,7 +20,7 @@ type OrderListSettings = {
   shows?: string[];
 };
 
-export type OrderKind = {
+type OrderKind = {
   /** The list of these orders; each one stands below it by its number. */
   path: Path;
   /** In the place of that path for pay slips, where the service has them elsewhere. */
@@ -131,7 +131,7 @@ export type TabProps = { kind: OrderKindName; order: Order; title: string };
 export const orderAddress = (kind: OrderKindName, orderNumber: string) => path`${orderKinds[kind].path}/${orderNumber}`;
 
 export const paySlipAddress = (kind: OrderKindName, orderNumber: string) => {
-  const { path: orders, paySlips = orders }: OrderKind = orderKinds[kind];
+  const { path: orders, paySlips = orders } = orderKinds[kind];
   return path`${paySlips}/${orderNumber}/pay-slip`;
 };
 

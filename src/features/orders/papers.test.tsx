@@ -6,7 +6,7 @@ import { pushPage } from '@/core/navigation/navigation';
 import type { Service } from '../../../service';
 import { words } from '../../../service/kit';
 import { orderFiles, type OrderFile } from '../../../service/features/orders';
-import { goBack, miss, openApp, press, see, seePage, waitFor } from '../../../test/app';
+import { goBack, holdBack, miss, openApp, press, see, seePage, waitFor } from '../../../test/app';
 import { orderKinds, type OrderKindName } from './orderKinds';
 
 jest.mock('expo-image-picker');
@@ -18,16 +18,6 @@ async function openOrder(kind: OrderKindName, prepare?: (order: OrderFile, servi
   prepare?.(order, service);
   await act(async () => void pushPage(orderKinds[kind].page, { orderNumber: order.number }));
   return { service, order };
-}
-
-/** Lets an upload wait for its answer until the function that this returns is called. */
-function holdUpload(service: Service, oddity: Parameters<Service['answer']>[1] = {}) {
-  let answer = () => undefined as void;
-  const until = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  service.answer('POST *pay-slip', { ...oddity, until, times: 1 });
-  return () => act(async () => answer());
 }
 
 async function choosePicture(name: string) {
@@ -111,7 +101,7 @@ test.each([
 
 test('a picture that is chosen while another one is sent stays chosen, and is sent next', async () => {
   const { service } = await openOrder('retail');
-  const answer = holdUpload(service);
+  const answer = holdBack(service, 'POST *pay-slip');
   await press('Pay slip');
   await choosePicture('first.jpg');
   await press('Upload');
@@ -170,16 +160,20 @@ test('a pay slip whose answer is lost may be listed; the picture stays, and the 
   await see('Choose file');
 });
 
-test('who goes on while a pay slip is sent hears how that ended', async () => {
+test.each([
+  ['what the service says', { result: 0, message: 'This order is being checked' }, 'This order is being checked'],
+  ['that it may have failed', {}, /may not have arrived/],
+])('who goes on while a pay slip is sent reads %s', async (_, body, told) => {
+  jest.spyOn(console, 'warn').mockImplementation();
   const { service } = await openOrder('retail');
-  const answer = holdUpload(service, { status: 500 });
+  const answer = holdBack(service, 'POST *pay-slip', body);
   await press('Pay slip');
   await choosePicture('KBZ.jpg');
   await press('Upload');
   await goBack();
   await seePage('HomePage');
   await answer();
-  await see(/may not have arrived/);
+  await see(told);
 });
 
 test('each order goes on with its own pay slips, whatever was opened above it', async () => {
