@@ -9,13 +9,10 @@ type Words = string | undefined;
 type Cell = { text: Words; note?: Words };
 export type PriceRow = { name: Cell; prices: Cell[] };
 
-const IN_A_LINE = 3;
-
-/** Several prices stand under the name, where each has room for all its digits. */
+/** Several prices stand under the name, two in a line: there each has room for all its digits. */
 function Row({ name, prices, isHead }: PriceRow & { isHead?: boolean }) {
   const { line, soft } = useColors();
   const aside = prices.length === 1;
-  const place = aside ? styles.right : { width: `${100 / Math.min(prices.length, IN_A_LINE)}%` as const };
   const write = ({ text, note }: Cell) => (
     <>
       {orDash(text)}
@@ -35,7 +32,7 @@ function Row({ name, prices, isHead }: PriceRow & { isHead?: boolean }) {
       </Text>
       <View style={styles.prices}>
         {prices.map((price, index) => (
-          <Text key={index} kind={isHead ? 'label' : 'strong'} style={place}>
+          <Text key={index} kind={isHead ? 'label' : 'strong'} style={aside ? styles.right : styles.half}>
             {write(price)}
           </Text>
         ))}
@@ -64,5 +61,6 @@ const styles = StyleSheet.create({
   ruled: { borderTopWidth: 1 },
   grow: { flex: 1 },
   right: { textAlign: 'right' },
+  half: { width: '50%', paddingRight: spacing.small },
   prices: { flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -67,7 +67,12 @@ const Cells = ({ kind, cells, isHead }: CellsProps) => (
     {kind !== undefined && <Bracketed text={known(kind)} kind={isHead ? 'note' : 'value'} />}
     <View style={styles.row}>
       {cells.map((cell, column) => (
-        <Bracketed key={column} text={known(cell)} kind={isHead ? 'note' : 'strong'} style={styles.grow} />
+        <Bracketed
+          key={column}
+          text={known(cell)}
+          kind={isHead ? 'note' : column ? 'value' : 'strong'}
+          style={styles.grow}
+        />
       ))}
     </View>
   </View>

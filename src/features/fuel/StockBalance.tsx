@@ -8,7 +8,7 @@ import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 
-/** What the seller has left of each product: three beside each other. */
+/** What the seller has left of each product: two in a line. */
 export function StockBalance({ table }: { table: StockBalanceTable | undefined }) {
   const t = useTexts();
   return (
@@ -29,6 +29,6 @@ export function StockBalance({ table }: { table: StockBalanceTable | undefined }
 
 const styles = StyleSheet.create({
   products: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.small },
-  // the amounts of a line stand side by side, however long the names
-  product: { width: '33.3%', justifyContent: 'space-between', paddingRight: spacing.small },
+  // however long the names, the amounts stand side by side
+  product: { width: '50%', justifyContent: 'space-between', paddingRight: spacing.small },
 });
