@@ -40,8 +40,8 @@ export function Pager({ width, shown, onShown, onHold, style, children }: Props)
         // what lies beside the screen is not there for a screen reader
         <View
           key={index}
-          // a browser puts each one into a box of its own, which would not make it as high as the pager
-          style={{ width, flexGrow: 1 }}
+          // a browser puts each one into a box of its own, in which a list would else grow and load without end
+          style={{ width, height: '100%' }}
           aria-hidden={index !== shown}
           importantForAccessibility={index === shown ? 'auto' : 'no-hide-descendants'}
         >
