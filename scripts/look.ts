@@ -88,7 +88,10 @@ async function settle(page: Page) {
         // pictures further down, or on the page beneath, come when they are seen
         return (
           document.fonts.status === 'loaded' &&
-          !waiting.some((part) => part.checkVisibility() && part.getBoundingClientRect().top < innerHeight)
+          !waiting.some(
+            (part) =>
+              part.checkVisibility({ visibilityProperty: true }) && part.getBoundingClientRect().top < innerHeight,
+          )
         );
       },
       undefined,
@@ -137,7 +140,7 @@ async function take(browser: Browser, language: LanguageCode, complaints: Set<st
       Math.max(
         0,
         ...[...document.querySelectorAll('div')]
-          .filter((box) => box.checkVisibility())
+          .filter((box) => box.checkVisibility({ visibilityProperty: true }))
           .map((box) => box.scrollHeight - box.clientHeight),
       ),
     );

@@ -1,3 +1,8 @@
+// a phone keeps the layout of covered pages, and with it the place in their lists
+const style = document.createElement('style');
+style.textContent = '[style*="display: none"] { display: flex !important; visibility: hidden; }';
+document.head.append(style);
+
 const handlers: (() => boolean)[] = [];
 
 export function onBack(handler: () => boolean) {
