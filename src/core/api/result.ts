@@ -31,8 +31,10 @@ export type Failed = {
   outcomeUnknown: boolean;
 };
 
+/** Why there is no data. */
+export type Failure = Refused | Failed;
 /** How a request ended. */
-export type Outcome<T> = Loaded<T> | Refused | Failed;
+export type Outcome<T> = Loaded<T> | Failure;
 /** Where a load stands. A new state is always a new object. */
 export type ResultState<T> = Loading | Outcome<T>;
 
@@ -46,3 +48,7 @@ export const failed = (sender: Sender, error: ErrorState, more?: Partial<Failed>
   outcomeUnknown: false,
   ...more,
 });
+
+/** Whether what is shown stays when asking again has ended so: only what is gone does not. */
+export const leavesShown = (outcome: Outcome<unknown>) =>
+  outcome.state === 'refused' || (outcome.state === 'error' && outcome.error !== 'not_found');

@@ -1,13 +1,23 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { useReturn } from '../navigation/useReturn';
+import { useOwner } from '../session/useOwner';
 import type { Client } from './client';
 import type { Query } from './http';
 import type { Path } from './path';
 import type { Reader } from './record';
-import { loading, type ResultState } from './result';
+import { leavesShown, loading, type Failure, type ResultState } from './result';
 
-/** `quietly` keeps what is shown until the new answer is there. */
-type Reload = (how?: { quietly?: boolean }) => Promise<void>;
+/** `quietly` keeps what is shown until the new answer is there, and when there is none. Ends with what went wrong. */
+export type Reload = (how?: { quietly?: boolean }) => Promise<Failure | undefined>;
+
+type Options = {
+  query?: Query;
+  /** Asks again, quietly, each time the page comes back into view. Not for forms: what is typed may hang on the answer. */
+  keepFresh?: boolean;
+  /** A query in the place of these options would be taken for none. */
+  [other: string]: Query | boolean | undefined;
+};
 
 /**
  * Loads one thing, again whenever its path or query changes, and keeps the latest state.
@@ -17,26 +27,40 @@ export function useResult<T>(
   client: Client,
   path: Path | undefined,
   reader: Reader<T>,
-  query?: Query,
+  { query, keepFresh = false }: Options = {},
 ): { result: ResultState<T>; reload: Reload } {
-  const key = path && `${client.sender} ${path.address} ${JSON.stringify(query)}`;
+  const owner = useOwner(client.sender);
+  const key = path && `${client.sender} ${owner} ${path.address} ${JSON.stringify(query)}`;
   const [held, setHeld] = useState<{ key?: string; result: ResultState<T> }>({ result: loading });
+  const result = held.key === key ? held.result : loading;
   const running = useRef<AbortController>(undefined);
+  // who reloads may have begun before something else was asked for, such as another day
+  const asked = useRef({ key, path, query });
 
   const load = async (quietly?: boolean) => {
     running.current?.abort();
-    if (!path) return;
+    const { key, path, query } = asked.current;
+    if (!path) return undefined;
     const run = new AbortController();
     running.current = run;
     if (!quietly) setHeld({ key, result: loading });
-    const result = await client.get(path, reader, query, run.signal);
-    if (!run.signal.aborted) setHeld({ key, result });
+    const answer = await client.get(path, reader, query, run.signal);
+    if (run.signal.aborted) return undefined;
+    setHeld((now) =>
+      now.key === key && now.result.state === 'data' && leavesShown(answer) ? now : { key, result: answer },
+    );
+    return answer.state === 'data' ? undefined : answer;
   };
-  const begin = useEffectEvent(load);
+  const begin = useEffectEvent(() => {
+    asked.current = { key, path, query };
+    void load(true);
+  });
   useEffect(() => {
-    void begin(true);
+    begin();
     return () => running.current?.abort();
   }, [key]);
+  // what has failed is tried again in any case: the user may have logged in meanwhile
+  useReturn(keepFresh || result.state === 'refused' || result.state === 'error', () => void load(true));
 
-  return { result: held.key === key ? held.result : loading, reload: (how) => load(how?.quietly) };
+  return { result, reload: (how) => load(how?.quietly) };
 }

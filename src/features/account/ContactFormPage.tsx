@@ -61,7 +61,9 @@ const forms = {
 export default function ContactFormPage({ form, close }: { form: keyof typeof forms; close: Close }) {
   const t = useTexts();
   const settings: ContactForm = forms[form];
-  const types = useResult(customer, path`contact-message-type`, ContactMessageTypeList, { type: settings.types });
+  const types = useResult(customer, path`contact-message-type`, ContactMessageTypeList, {
+    query: { type: settings.types },
+  });
   const retry = () => {
     void types.reload();
     void loadProfile('customer');

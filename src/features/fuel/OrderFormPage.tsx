@@ -10,7 +10,7 @@ import { OrderFormResponse } from './records';
 /** The last step of a purchase, for every channel that sells in the app. */
 export default function OrderFormPage({ channel, purchase }: { channel: OrderChannel; purchase: Purchase }) {
   const t = useTexts();
-  const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, purchase);
+  const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, { query: purchase });
   if (result.state === 'data' && result.data.data)
     return <OrderForm channel={channel} purchase={purchase} form={result.data.data} />;
   return (

@@ -14,6 +14,7 @@ import { Icon } from '@/core/ui/Icon';
 import { ListPlaceholder } from '@/core/ui/loading/ListPlaceholder';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
+import { usePullDown } from '@/core/ui/loading/usePullDown';
 import { TabBar } from '@/core/ui/page/Tabs';
 import { Text } from '@/core/ui/Text';
 import { serverColor, spacing, useColors } from '@/core/ui/theme';
@@ -42,7 +43,8 @@ type Props<Row> = Table<Row> & { path: Path; query?: Query; reader: Reader<Board
 export function PriceBoard<Row>({ path, query, reader, ...table }: Props<Row>) {
   const t = useTexts();
   const { bottom } = useSafeAreaInsets();
-  const { result, reload } = useResult(customer, path, reader, query);
+  const { result, reload } = useResult(customer, path, reader, { query, keepFresh: true });
+  const pullDown = usePullDown(reload);
   return (
     <ApiStateView result={result} retry={reload} loadingView={<ListPlaceholder />}>
       {({ data, warning_message: warning, warning_message_target: target }) => (
@@ -51,8 +53,7 @@ export function PriceBoard<Row>({ path, query, reader, ...table }: Props<Row>) {
           renderItem={({ item }) => <ProductCard product={item} {...table} />}
           ListHeaderComponent={<ChannelNotice channel="market" message={warning} target={target} />}
           ListEmptyComponent={<EmptySlipView text={t('close_offer')} />}
-          refreshing={false}
-          onRefresh={() => reload()}
+          {...pullDown}
           contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
         />
       )}

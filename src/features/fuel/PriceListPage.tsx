@@ -42,7 +42,10 @@ function PriceList({ channel, product, city, terminal }: Props) {
   // what is chosen in the panel, and what the list was asked for: nothing for the whole list
   const [filter, setFilter] = useState<Filter>({ product, city, terminal });
   const [asked, setAsked] = useState<Filter | undefined>(filter);
-  const { result, reload } = useResult(customer, list.path, ShopListResponse, queryOf(list.filters, asked));
+  const { result, reload } = useResult(customer, list.path, ShopListResponse, {
+    query: queryOf(list.filters, asked),
+    keepFresh: true,
+  });
 
   const load = (next?: Filter) => {
     setAsked(next);

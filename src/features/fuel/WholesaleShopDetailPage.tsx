@@ -21,7 +21,7 @@ const shopAddress = (id: string) => path`wholesale-shop/${id}`;
 /** A wholesale shop: its prices and how to reach it. Nothing is ordered in the app here. */
 export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) {
   const t = useTexts();
-  const { result, reload } = useResult(customer, shopAddress(shopId), ShopResponse);
+  const { result, reload } = useResult(customer, shopAddress(shopId), ShopResponse, { keepFresh: true });
   return (
     <Page
       title={t('choose_buy')}

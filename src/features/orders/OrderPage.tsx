@@ -30,7 +30,7 @@ const tabs: Record<OrderTab, { title: TextKey; draw: (props: TabProps) => ReactN
 export default function OrderPage({ kind, orderNumber }: { kind: OrderKindName; orderNumber: string }) {
   const t = useTexts();
   const [shown, setShown] = useState(0);
-  const { result, reload } = useResult(customer, orderAddress(kind, orderNumber), OrderResponse);
+  const { result, reload } = useResult(customer, orderAddress(kind, orderNumber), OrderResponse, { keepFresh: true });
   const { tabs: names, home } = orderKinds[kind];
   return (
     <Page

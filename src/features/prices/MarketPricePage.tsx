@@ -37,7 +37,9 @@ export default function MarketPricePage() {
   const online = useOnline();
   // the prices of a day are known when it has ended
   const [asked, setAsked] = useState(yesterday);
-  const { result, reload } = useResult(customer, path`market-price/search`, MarketPriceResponse, { date: asked });
+  const { result, reload } = useResult(customer, path`market-price/search`, MarketPriceResponse, {
+    query: { date: asked },
+  });
 
   // the service may answer with the prices of another day
   const answered = (result.state === 'data' && result.data.data?.date) || '';

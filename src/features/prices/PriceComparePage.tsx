@@ -22,7 +22,7 @@ function rowOf(head: string[], cells: string[]): PriceRow {
 export default function PriceComparePage({ days }: { days: string[] }) {
   const t = useTexts();
   const { result, reload } = useResult(customer, path`market-price/compare`, PriceComparisonResponse, {
-    datelist: days.join(','),
+    query: { datelist: days.join(',') },
   });
   return (
     <Page title={t('compare_price_title')} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}>

@@ -37,6 +37,7 @@ export const showActionSnackBar = (text: string, action: Action) =>
 
 const errorTexts: Partial<Record<ErrorState, string>> = {
   no_internet: 'No Internet connection! ',
+  no_login: 'You need to login',
   not_found: 'Your requested data not found!',
   connection_timeout: 'Connection Timeout! Try Again',
   too_many_request: 'Too Many Request! Try Again Later',

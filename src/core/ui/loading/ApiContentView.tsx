@@ -12,12 +12,13 @@ type Props<T> = {
   reader: Reader<T>;
   client?: Client;
   query?: Query;
+  keepFresh?: boolean;
   children: (data: T) => ReactNode;
 };
 
 /** Loads one record and shows it, for a part of a page that needs nothing else of the load. */
-export function ApiContentView<T>({ path, reader, client = customer, query, children }: Props<T>) {
-  const { result, reload } = useResult(client, path, reader, query);
+export function ApiContentView<T>({ path, reader, client = customer, query, keepFresh, children }: Props<T>) {
+  const { result, reload } = useResult(client, path, reader, { query, keepFresh });
   return (
     <ApiStateView result={result} retry={reload}>
       {children}
