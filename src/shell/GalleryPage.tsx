@@ -261,6 +261,8 @@ function Lists() {
     remove: nothing,
     replace: nothing,
     id: ({ id }: { id: number }) => id,
+    view: { current: null },
+    reachTop: nothing,
   };
   return (
     <>

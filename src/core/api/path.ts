@@ -34,13 +34,14 @@ export function path(texts: TemplateStringsArray, ...values: (string | number | 
   return new Path(address, refused, call.split('?')[0]);
 }
 
-/** The service gives whole addresses of further pages; only path and query are used, never the host. */
-export function pathOfLink(link: string | undefined): Path | undefined {
-  const rest = link?.split('/v1/')[1];
-  if (!rest) return undefined;
-  const [path = ''] = rest.split('?');
-  return new Path(
-    rest,
-    path.split('/').some((part) => /^(\.|%2e){1,2}$/i.test(part)),
-  );
+/**
+ * The service gives whole addresses of further pages, which repeat only some of what the list was asked with.
+ * A list keeps its own path, so that a link cannot make it ask for anything else.
+ */
+export function furtherPage(list: Path, link: string | undefined): Path | undefined {
+  const query = new URLSearchParams(link?.split('?')[1]);
+  if (query.size === 0) return undefined;
+  const [address, own] = list.address.split('?');
+  for (const [name, value] of new URLSearchParams(own)) if (!query.has(name)) query.append(name, value);
+  return new Path(`${address}?${query}`, list.refused, list.call);
 }

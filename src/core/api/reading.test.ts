@@ -1,4 +1,4 @@
-import { path, pathOfLink } from './path';
+import { furtherPage, path } from './path';
 import { anything, answer, integer, listOf, pageOf, read, record, text, textForm, truth } from './record';
 
 test('a path encodes what is put in and joins paths as they are', () => {
@@ -9,14 +9,13 @@ test('a path encodes what is put in and joins paths as they are', () => {
 });
 
 test.each([
-  ['https://elsewhere.example/api/v1/notification?page=2', 'notification?page=2', false],
-  ['https://elsewhere.example/api/v1/../../logout?page=2', '../../logout?page=2', true],
-  ['https://elsewhere.example/api/v1/a/%2e%2E/logout', 'a/%2e%2E/logout', true],
-])('of a next link only path and query count: %s', (link, address, refused) => {
-  expect(pathOfLink(link)).toMatchObject({ address, refused });
+  ['https://elsewhere.example/api/v1/customer/logout?page=2&q=a%20b', 'friends?page=2&q=a+b&type=1'],
+  ['../../logout?type=3', 'friends?type=3'],
+])('a list keeps its own path, whatever the link to its next page names: %s', (link, address) => {
+  expect(furtherPage(path`friends?type=1`, link)).toEqual({ address, refused: false, call: 'friends' });
 });
 test.each([undefined, '', 'null', 'https://elsewhere.example/'])('%j links to no further page', (link) =>
-  expect(pathOfLink(link)).toBeUndefined(),
+  expect(furtherPage(path`friends`, link)).toBeUndefined(),
 );
 
 test.each([

@@ -1,29 +1,43 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 
+import { useReturn } from '../navigation/useReturn';
+import { useOwner } from '../session/useOwner';
 import type { Client } from './client';
 import type { Query } from './http';
-import { pathOfLink, type Path } from './path';
+import { join, lastSeen, missingIn, reach, type Id } from './pagedRows';
+import { furtherPage, type Path } from './path';
 import type { Reader } from './record';
-import { loading, type ResultState } from './result';
+import { leavesShown, loading, type Failure, type Loaded, type ResultState } from './result';
+import type { Reload } from './useResult';
 
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined; next_page_url?: string | undefined };
 
 type Options<Item> = {
-  /** What tells one row from the others. */
-  id: (item: Item) => string | number | undefined;
+  id: Id<Item>;
   /**
    * How the service hands out further pages: by the link in each answer, by a link with the number of rows
    * removed since the last answer, or by page number until a page is empty.
    */
   paging?: 'link' | 'countedLink' | 'number';
   query?: Query;
+  /** Asks again, quietly, each time the page comes back into view. */
+  keepFresh?: boolean;
 };
 
-/** Where the next page is; nothing when the list has ended. */
-type Next = { path: Path; number: number } | undefined;
+/** Where a page of the list is found. */
+type Place = { path: Path; number: number };
 type More = 'idle' | 'loading' | 'failed';
 
-type Held<Item, Page> = { key: string; result: ResultState<Page>; items: Item[]; next: Next; more: More };
+type Held<Item, Page> = {
+  key: string;
+  result: ResultState<Page>;
+  items: Item[];
+  /** The page that was asked for last, and the one after it; nothing when the list has ended. */
+  last?: Place;
+  next?: Place;
+  more: More;
+};
 
 export type PagedListState<Item, Page = unknown> = {
   /** The first page, with what it carries beside its rows. */
@@ -31,97 +45,169 @@ export type PagedListState<Item, Page = unknown> = {
   items: Item[];
   /** What the foot of the list shows. */
   more: More | 'ended';
-  refresh: (how?: { quietly?: boolean }) => Promise<void>;
+  refresh: Reload;
   loadMore: () => void;
   /** Takes a row out that the user has deleted. */
   remove: (item: Item) => void;
   /** Shows the changed row in the place of the old one. */
   replace: (item: Item) => void;
-  id: Options<Item>['id'];
+  id: Id<Item>;
+  /** Shows the rows, and knows which of them the reader sees. */
+  view: RefObject<FlashListRef<Item> | null>;
+  /** The reader has come back to the first row. */
+  reachTop: () => void;
 };
 
-/** A link to a further page repeats only some of what the list was asked with. */
-const missingIn = (path: Path, query: Query = {}): Query => {
-  const asked = new URLSearchParams(path.address.split('?')[1]);
-  return Object.fromEntries(Object.entries(query).filter(([name]) => !asked.has(name)));
-};
+const nothing: Held<never, never> = { key: '', result: loading, items: [], more: 'idle' };
 
-/** A list that the service delivers page by page. Answers to older searches and reloads are dropped. */
+/** So many pages are asked for in one go: empty ones may go on for ever, and a reader may be very far down. */
+const PATIENCE = 10;
+
+const pagesSeen = <Item>({ items, last }: Held<Item, unknown>, view: FlashListRef<Item> | null) =>
+  last ? (lastSeen(view) / items.length) * last.number : 0;
+
+/**
+ * A list that the service delivers page by page. Answers to older searches and reloads are dropped.
+ *
+ * A reload asks for every page anew, down to the last row on the screen, and then puts them in the place of all rows
+ * at once; what lay below is asked for again when the reader gets there. So nothing is missing, and nothing shown that
+ * is gone. Somebody too far down for that is left in peace until they are back at the top.
+ */
 export function usePagedList<Item, Page extends PageRecord<Item>>(
   client: Client,
   path: Path | undefined,
   page: Reader<Page & PageRecord<Item>>,
-  { id, paging = 'link', query }: Options<Item>,
+  { id, paging = 'link', query, keepFresh = false }: Options<Item>,
 ): PagedListState<Item, Page> {
-  const key = path ? `${client.sender} ${path.address} ${JSON.stringify(query)}` : '';
-  const empty: Held<Item, Page> = { key, result: loading, items: [], next: undefined, more: 'idle' };
-  const [state, setHeld] = useState(empty);
-  const held = state.key === key ? state : empty;
-  const running = useRef<AbortController>(undefined);
+  const owner = useOwner(client.sender);
+  const key = path ? `${client.sender} ${owner} ${path.address} ${JSON.stringify(query)}` : '';
+  const [state, setState] = useState<Held<Item, Page>>({ ...nothing, key });
+  const held: Held<Item, Page> = state.key === key ? state : nothing;
+  // what is asked for and shown by now, for whatever began before
+  const asked = useRef({ key, path, query });
+  const latest = useRef(state);
+  const running = useRef<{ run: AbortController; again: () => void }>(undefined);
   const removed = useRef(0);
+  const putOff = useRef(false);
+  const view = useRef<FlashListRef<Item>>(null);
 
-  const ask = async (from: Path, number: number) => {
-    running.current?.abort();
+  const show = (next: Held<Item, Page>) => {
+    latest.current = next;
+    setState(next);
+  };
+
+  const add = (rows: Held<Item, Page>, answer: Loaded<Page>, last: Place): Held<Item, Page> => {
+    const { path } = asked.current;
+    const { data, links, next_page_url } = answer.data;
+    const numbered = data.length > 0 ? path : undefined;
+    const next = paging === 'number' ? numbered : path && furtherPage(path, links?.next ?? next_page_url);
+    return {
+      ...rows,
+      result: rows.result.state === 'data' ? rows.result : answer,
+      items: join(rows.items, data, id),
+      last,
+      next: next && { path: next, number: last.number + 1 },
+    };
+  };
+
+  /** Asks for further pages until there are enough rows. Ends with nothing when it is given up for another run. */
+  const collect = async (from: Held<Item, Page>, isEnough: (items: Item[]) => boolean, again: () => void) => {
+    running.current?.run.abort();
     const run = new AbortController();
-    running.current = run;
-    const told = removed.current;
-    const beside = paging === 'number' ? { page: number } : paging === 'countedLink' ? { delete_count: told } : {};
-    const result = await client.get(from, page, { ...missingIn(from, query), ...beside }, run.signal);
-    if (run.signal.aborted) return undefined;
+    running.current = { run, again };
+    let rows = from;
+    for (let count = 0; count < PATIENCE && rows.next && !isEnough(rows.items); count += 1) {
+      const { path, number } = rows.next;
+      const told = removed.current;
+      const beside = paging === 'number' ? { page: number } : paging === 'countedLink' ? { delete_count: told } : {};
+      const answer = await client.get(path, page, { ...missingIn(path, asked.current.query), ...beside }, run.signal);
+      if (run.signal.aborted) return undefined;
+      if (answer.state !== 'data') {
+        running.current = undefined;
+        return answer;
+      }
+      // what was removed meanwhile, or told in vain, is told with the next page: else that would leave out as many rows
+      removed.current -= told;
+      rows = add(rows, answer, rows.next);
+    }
     running.current = undefined;
-    // what was removed meanwhile, or told in vain, is told with the next page: else that would leave out as many rows
-    if (result.state === 'data') removed.current -= told;
-    return result;
+    return { ...rows, more: rows.next && !isEnough(rows.items) ? ('failed' as const) : ('idle' as const) };
   };
 
-  const nextOf = (answer: Page, number: number): Next => {
-    if (paging === 'number') return path && answer.data.length > 0 ? { path, number: number + 1 } : undefined;
-    const link = pathOfLink(answer.links?.next ?? answer.next_page_url);
-    return link && { path: link, number: number + 1 };
-  };
+  const refresh = async (quietly?: boolean): Promise<Failure | undefined> => {
+    const { key, path } = asked.current;
+    if (!path) return undefined;
+    if (!quietly || latest.current.key !== key) show({ ...nothing, key });
+    const old = latest.current;
+    putOff.current = pagesSeen(old, view.current) > PATIENCE;
+    if (putOff.current) return undefined;
 
-  const refresh = async (quietly?: boolean) => {
-    if (!path) return;
-    if (!quietly) setHeld(empty);
-    const result = await ask(path, 1);
-    if (!result) return;
-    if (result.state === 'data')
-      setHeld({ key, result, items: result.data.data, next: nextOf(result.data, 1), more: 'idle' });
-    else setHeld({ ...empty, result });
+    const first = { ...nothing, key, next: { path, number: 1 } };
+    const isEnough = (items: Item[]) => reach(items, old.items, view.current, id);
+    const found = await collect(first, isEnough, () => void refresh(true));
+    // a further page may have been given up for this, so the list looks anew whether it has to ask for one
+    const keep = () => show({ ...old, items: [...old.items], more: 'idle' });
+    if (!found) return undefined;
+    if ('state' in found) {
+      if (old.result.state === 'data' && leavesShown(found)) keep();
+      else show({ ...nothing, key, result: found });
+      return found;
+    }
+    putOff.current = found.more === 'failed' && old.items.length > 0;
+    if (putOff.current) keep();
+    else show(found);
+    return undefined;
   };
 
   const loadMore = async () => {
-    const { next } = held;
-    // a reload that runs would be given up for it
-    if (!next || running.current) return;
-    setHeld((now) => ({ ...now, more: 'loading' }));
-    const result = await ask(next.path, next.number);
-    if (!result) return;
-    setHeld((now) =>
-      result.state === 'data'
-        ? { ...now, items: [...now.items, ...result.data.data], next: nextOf(result.data, next.number), more: 'idle' }
-        : { ...now, more: 'failed' },
-    );
+    const old = latest.current;
+    if (!old.next) return;
+    show({ ...old, more: 'loading' });
+    const isEnough = (items: Item[]) => items.length > old.items.length;
+    const found = await collect(old, isEnough, () => void loadMore());
+    if (found) show('state' in found ? { ...old, more: 'failed' } : found);
   };
 
-  const begin = useEffectEvent(refresh);
+  /** Shows what the user has changed. What is on its way may not know of it, and is asked for again. */
+  const change = (changed: Partial<Held<Item, Page>>) => {
+    show({ ...latest.current, ...changed });
+    running.current?.again();
+  };
+
+  const start = useEffectEvent(() => {
+    asked.current = { key, path, query };
+    void refresh(true);
+  });
   useEffect(() => {
-    void begin(true);
-    return () => running.current?.abort();
+    start();
+    return () => running.current?.run.abort();
   }, [key]);
+  // what has failed is tried again in any case: the user may have logged in meanwhile
+  useReturn(keepFresh || held.result.state === 'refused' || held.result.state === 'error', () => void refresh(true));
 
   return {
     result: held.result,
     items: held.items,
     more: held.next ? held.more : 'ended',
     refresh: (how) => refresh(how?.quietly),
-    loadMore,
+    loadMore: () => {
+      // a reload that runs would be given up for it; when that has ended, the list asks again
+      if (!running.current) void loadMore();
+    },
     remove: (item) => {
       removed.current += 1;
-      setHeld((now) => ({ ...now, items: now.items.filter((one) => id(one) !== id(item)) }));
+      const { items, last, next } = latest.current;
+      change({
+        items: items.filter((one) => id(one) !== id(item)),
+        // only a counted link makes up for the rows that have moved up into the last page
+        next: next && paging !== 'countedLink' ? last : next,
+      });
     },
-    replace: (item) =>
-      setHeld((now) => ({ ...now, items: now.items.map((one) => (id(one) === id(item) ? item : one)) })),
+    replace: (item) => change({ items: latest.current.items.map((one) => (id(one) === id(item) ? item : one)) }),
     id,
+    view,
+    reachTop: () => {
+      if (putOff.current) void refresh(true);
+    },
   };
 }

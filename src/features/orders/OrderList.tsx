@@ -19,6 +19,7 @@ export function OrderList({ kind }: { kind: OrderKindName }) {
   const list = usePagedList(customer, path, OrderListPage, {
     id: ({ order_number: number }) => number,
     query: search === undefined ? undefined : { search },
+    keepFresh: true,
   });
   const find = (words?: string) => (words === search ? void list.refresh() : setSearch(words));
   return (

@@ -1,14 +1,16 @@
 import { FlashList } from '@shopify/flash-list';
-import { useState, type ReactElement, type ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { isAtTop } from '../../api/pagedRows';
 import type { PagedListState } from '../../api/usePagedList';
 import { useTexts } from '../../i18n/texts';
 import { Button } from '../Button';
 import { ListPlaceholder } from './ListPlaceholder';
 import { LoadingIndicator } from './LoadingIndicator';
 import { ApiStateView, EmptySlipView } from './statusViews';
+import { usePullDown } from './usePullDown';
 import { spacing, useColors } from '../theme';
 
 type Props<Item, Page> = {
@@ -32,32 +34,31 @@ export function PagedList<Item, Page>({
 }: Props<Item, Page>) {
   const { brand } = useColors();
   const { bottom } = useSafeAreaInsets();
-  const [refreshing, setRefreshing] = useState(false);
-  const refresh = async () => {
-    setRefreshing(true);
-    await list.refresh({ quietly: true });
-    setRefreshing(false);
-  };
+  const pullDown = usePullDown(list.refresh);
   return (
     <ApiStateView result={list.result} retry={list.refresh} loadingView={loadingView ?? <ListPlaceholder />}>
       {(page) => (
         <FlashList
           // a list keeps the places of its rows, and leaves gaps when they stand otherwise
           key={columns}
+          ref={list.view}
           data={list.items}
           numColumns={columns}
           renderItem={({ item }) => renderItem(item)}
-          keyExtractor={(item, index) => `${list.id(item) ?? ''} ${index}`}
+          // the row at the top of the screen, known by its key, stays there while others come and go above it; a reader
+          // at the very top stays at the first row, whichever it is, and so sees what is new
+          keyExtractor={(item, index) =>
+            index === 0 && isAtTop(list.view.current) ? 'top' : String(list.id(item) || `row ${index}`)
+          }
           ListHeaderComponent={header?.(page)}
-          ListEmptyComponent={emptyView ?? <EmptySlipView />}
+          ListEmptyComponent={list.more === 'ended' ? (emptyView ?? <EmptySlipView />) : null}
           ListFooterComponent={<Foot list={list} />}
           onEndReached={() => {
             if (list.more === 'idle') list.loadMore();
           }}
           onEndReachedThreshold={0.6}
-          refreshControl={
-            <RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[brand]} tintColor={brand} />
-          }
+          onStartReached={list.reachTop}
+          refreshControl={<RefreshControl {...pullDown} colors={[brand]} tintColor={brand} />}
           contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
         />
       )}
