@@ -12,6 +12,7 @@ import { orderPages } from '@/features/orders/pages';
 import { pricePages } from '@/features/prices/pages';
 import { shipmentPages } from '@/features/shipment/pages';
 import { supermarketPages } from '@/features/supermarket/pages';
+import { transferPages } from '@/features/transfer/pages';
 import { walletPages } from '@/features/wallet/pages';
 
 /** Every page that can be opened by name. */
@@ -29,6 +30,7 @@ export const pages = {
   ...pricePages,
   ...shipmentPages,
   ...supermarketPages,
+  ...transferPages,
   ...walletPages,
   // for developers only: what it shares with another page would be loaded at start
   ...(__DEV__ ? { GalleryPage: page(() => import('./GalleryPage')) } : {}),

@@ -1,11 +1,26 @@
 import { pagesIn } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/page/pages';
+import type { CashOutBalance } from '@/features/transfer/balances';
 
 export const walletPages = {
   WalletHomePage: comingSoon(),
-  PointTransactionDetailPage: comingSoon<{ id: string }>(),
+  WalletProfilePage: comingSoon(),
+  PaymentServiceUpgradePage: comingSoon(),
+  AddCityPage: comingSoon(),
+
+  GenerateQRPage: comingSoon(),
+  CashInMethodPage: comingSoon(),
+  CashInAmountPage: comingSoon(),
+  HowToCashInPage: comingSoon(),
+  CashOutPage: comingSoon<{ from: CashOutBalance }>(),
+  HowToCashOutPage: comingSoon(),
+  AgentDirectoryPage: comingSoon(),
+
+  GiftTransactionPage: comingSoon(),
+  BorrowTransactionPage: comingSoon(),
+  PointTransactionPage: comingSoon(),
   WalletDepositTransactionDetailPage: comingSoon<{ id: string }>(),
   WalletBorrowTransactionDetailPage: comingSoon<{ id: string }>(),
-  GiftTransactionPage: comingSoon(),
+  PointTransactionDetailPage: comingSoon<{ id: string }>(),
   ...pagesIn(() => import('./sitePages'), ['BankDepositWebPage', 'DepositPayslipWebPage']),
 };
