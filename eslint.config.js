@@ -9,7 +9,7 @@ const pagesOf = (feature) =>
   ['pages.ts', 'part.ts']
     .map((table) => `src/features/${feature}/${table}`)
     .filter((table) => existsSync(table))
-    .flatMap((table) => [...readFileSync(table, 'utf8').matchAll(/(?:from |import\()'\.\/(.+?)'/g)])
+    .flatMap((table) => [...readFileSync(table, 'utf8').matchAll(/(?:^import \w+ from |import\()'\.\/(.+?)'/gm)])
     .map(([, file]) => `./src/features/${feature}/${file}.ts?(x)`);
 
 module.exports = [
