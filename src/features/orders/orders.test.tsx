@@ -1,0 +1,158 @@
+import { act, fireEvent } from '@testing-library/react-native';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { reloadProfile } from '@/core/session/profile';
+import type { Service } from '../../../service';
+import { orderFiles } from '../../../service/features/orders';
+import type { Person } from '../../../service/people';
+import { goBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import type { OrderKindName } from './orderKinds';
+
+/** The first customer's latest order of a kind, which is still to be paid. */
+const latest = ({ people }: Service, kind: OrderKindName) => orderFiles(people).find((file) => file.kind === kind)!;
+/** What the search key of the keyboard does. */
+const submit = () =>
+  act(async () => {
+    fireEvent(screen.getByLabelText('Search'), 'submitEditing');
+  });
+const chooser = (orderType: number) => () => pushPage('OrderTypeChooser', { orderType });
+
+test.each([
+  {
+    kind: 'doorToDoor',
+    open: chooser(4),
+    path: 'my-order/d2d',
+    page: 'D2dOrderDetailScreen',
+    tells: ['Destination', 'Shop information', 'Please send your pay slip today.', 'Proforma invoice', 'View points'],
+    not: ['Stock type', 'Order management'],
+  },
+  {
+    kind: 'retail',
+    open: chooser(2),
+    path: 'my-order/retail-wholesale',
+    page: 'RetailWholesaleOrderDetailScreen',
+    tells: ['Estimated issue time', 'Issued date', 'Proforma invoice', 'View points', 'Issued records'],
+    not: ['Destination', 'Shop information', 'Stock type'],
+  },
+  {
+    kind: 'fuelTrader',
+    open: chooser(5),
+    path: 'my-order/wholesaler-market',
+    page: 'WholesalerOrderDetailScreen',
+    tells: ['Stock type', 'Delivery type', 'Proforma invoice', 'View points', 'Cancellation invoice'],
+    not: ['Destination', 'Issued date'],
+  },
+  {
+    kind: 'terminalWholesale',
+    open: chooser(1),
+    path: 'my-order/terminal-wholesale',
+    page: 'TerminalOrderDetailScreen',
+    tells: ['Delivery type', 'Proforma invoice', 'View points'],
+    not: ['Destination', 'Stock type'],
+  },
+  {
+    kind: 'demandOrder',
+    open: chooser(7),
+    path: 'my-order/fuel-trading-demand',
+    page: 'FuelTradingOrderDetailScreen',
+    tells: ['Stock type', 'Approve the DO requisition?', 'Collect a fine for late payment?', 'Order management'],
+    not: ['Please send your pay slip today.', 'Proforma invoice', 'View points'],
+  },
+  {
+    kind: 'purchaseDemand',
+    open: () => pushPage('PurchaseDemandOrderListPage'),
+    path: 'my-order/fuel-trading-purchase-demand',
+    page: 'PurchaseDemandDetailPage',
+    tells: ['Stock type', 'Collect a fine for late payment?'],
+    not: ['Approve the DO requisition?', 'Proforma invoice', 'View points', 'Pay slip'],
+  },
+] as const)('an order of $kind is found in its list, and tells what this kind has', async (one) => {
+  const { service } = await openApp();
+  await act(async () => void one.open());
+  const { number: orderNumber } = latest(service, one.kind);
+  await press(`#${orderNumber}`);
+  expect(service.received(one.path)[0]!.query).toEqual({});
+  await seePage(one.page, { orderNumber });
+  await see('Order information');
+  for (const told of ['Order placed', 'Not paid', 'Ayar Bank', ...one.tells]) screen.getByText(told);
+  for (const absent of one.not) expect(screen.queryByText(absent)).toBeNull();
+});
+
+test('orders are searched, also further down, and the whole list comes back', async () => {
+  const { service } = await openApp({ page: ['OrderTypeChooser', { orderType: 2 }] });
+  const { number } = latest(service, 'retail');
+  const asked = () => service.last('my-order/retail-wholesale').query;
+  await type('Search', 'R-');
+  await press('Search the list');
+  await waitFor(() => expect(asked()).toEqual({ search: 'R-', page: '2' }));
+  await type('Search', 'nothing of this kind');
+  await submit();
+  await see('No data');
+  await type('Search', '');
+  await submit();
+  await see('Type Something');
+  expect(asked()).toEqual({ search: 'nothing of this kind' });
+  await press('Reload');
+  await see(`#${number}`);
+  expect(asked()).not.toHaveProperty('search');
+});
+
+test('the tabs follow the profile, and the customer stays on the same one', async () => {
+  let mend = () => undefined as void;
+  const { service, user } = await openApp({
+    page: ['OrderTypeChooser', { orderType: 2 }],
+    given: ({ service: before }) => {
+      mend = before.answer('customer/profile', { status: 500 });
+    },
+  });
+  await see('Try Again');
+  mend();
+  await press('Try Again');
+  await see(`#${latest(service, 'retail').number}`);
+  await press('Petrol station wholesale');
+  await see('There is no order list for this channel');
+
+  const reload = (profile: Person['profile']) =>
+    act(async () => {
+      user.profile = profile;
+      await reloadProfile('customer');
+    });
+  await reload({ show_terminalwholesale: 0, show_doortodoor: 0, show_wholesaler: 0 });
+  await miss('Door to door');
+  screen.getByRole('tab', { name: 'Petrol station wholesale', selected: true });
+  await reload({ ...user.profile, show_petrolstationwholesale: 0 });
+  screen.getByRole('tab', { name: 'Petrol station retail', selected: true });
+  await reload({ ...user.profile, show_petrolstationretail: 0, is_importer: 0 });
+  await see('There is no order list for this channel');
+});
+
+test('an order leads to its points, its page on the site and what was handed out', async () => {
+  const { service } = await openApp();
+  const order = latest(service, 'retail');
+  order.stage = 'issued';
+  order.destination = { city: 'Bago', address: 'No. 5, Strand Road' };
+  await act(async () => void pushPage('RetailWholesaleOrderDetailScreen', { orderNumber: order.number }));
+  await see('No. 5, Strand Road');
+  await press('View points');
+  await see('1,800');
+  await press('OK');
+  await press('Proforma invoice');
+  await seePage('RetailOrderInvoiceWebView', { orderNumber: order.number, title: 'Proforma invoice' });
+  await goBack();
+  await press('Issued records');
+  await see('DO-1');
+});
+
+test('an order of which little is known can still be read', async () => {
+  await openApp({
+    page: ['WholesalerOrderDetailScreen', { orderNumber: 'W-7' }],
+    given: ({ service }) =>
+      void service.answer('my-order/wholesaler-market/*', {
+        body: { result: 1, data: { order_number: 7, status: 'Checked', status_color: 'green', due_date: 'null' } },
+      }),
+  });
+  await see('Checked');
+  await press('View points');
+  expect(screen.getAllByText('-').length).toBeGreaterThan(10);
+  expect(screen.queryByText('Seller bank accounts')).toBeNull();
+});
