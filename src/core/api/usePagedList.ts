@@ -31,6 +31,7 @@ type More = 'idle' | 'loading' | 'failed';
 
 type Held<Item, Page> = {
   key: string;
+  askedAt?: number;
   result: ResultState<Page>;
   items: Item[];
   /** The page that was asked for last, and the one after it; nothing when the list has ended. */
@@ -42,6 +43,8 @@ type Held<Item, Page> = {
 export type PagedListState<Item, Page = unknown> = {
   /** The first page, with what it carries beside its rows. */
   result: ResultState<Page>;
+  /** When the first page was asked for: what was stored later may be missing. Nothing while there is none. */
+  askedAt: number | undefined;
   items: Item[];
   /** What the foot of the list shows. */
   more: More | 'ended';
@@ -142,7 +145,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     putOff.current = pagesSeen(old, view.current) > PATIENCE;
     if (putOff.current) return undefined;
 
-    const first = { ...nothing, key, next: { path, number: 1 } };
+    const first = { ...nothing, key, askedAt: Date.now(), next: { path, number: 1 } };
     const isEnough = (items: Item[]) => reach(items, old.items, view.current, id);
     const found = await collect(first, isEnough, () => void refresh(true));
     // a further page may have been given up for this, so the list looks anew whether it has to ask for one
@@ -187,6 +190,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
 
   return {
     result: held.result,
+    askedAt: held.askedAt,
     items: held.items,
     more: held.next ? held.more : 'ended',
     refresh: (how) => refresh(how?.quietly),

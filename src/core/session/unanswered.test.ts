@@ -14,3 +14,13 @@ test('a payment that may have been made asks for a day, whatever is stored or lo
   jest.spyOn(Date, 'now').mockReturnValue(began + 25 * 3_600_000);
   expect(mayBeStored(payment)).toBe(false);
 });
+
+test('a list settles what was sent before it was asked for, and nothing else', () => {
+  const order = { about: ['order', '2', '1'] };
+  expectAnswer(order)(failed('customer', 'connection_timeout', { outcomeUnknown: true }));
+  settle({ about: ['order', '2'] }, Date.now() - 1000);
+  settle({ about: ['order', '4'] });
+  expect(mayBeStored(order)).toBe(true);
+  settle({ about: ['order', '2'] });
+  expect(mayBeStored(order)).toBe(false);
+});

@@ -40,8 +40,12 @@ const concerns =
 /** Whether the like of this was sent and not answered, so that it may have been stored. */
 export const mayBeStored = (subject: Subject) => notes().some(concerns(subject));
 
-/** For a list that shows what was stored: once it could be read, nobody needs to be asked any more. */
-export const settle = (subject: Subject) => keep(notes().filter((note) => note.forADay || !concerns(subject)(note)));
+/**
+ * For a list that shows what was stored: once it could be read, nobody needs to be asked any more.
+ * What was sent after the list had been asked for may be missing there, and is still asked about.
+ */
+export const settle = (subject: Subject, askedAt = Date.now()) =>
+  keep(notes().filter((note) => note.forADay || !concerns(subject)(note) || (note.at ?? 0) > askedAt));
 
 /** Notes a submit before it is sent, since the app may end before the answer is there. Call what it returns with the answer. */
 export function expectAnswer(subject: Subject) {
@@ -50,8 +54,8 @@ export function expectAnswer(subject: Subject) {
   keep([...notes(), note]);
   return (outcome: Outcome<unknown> | undefined) => {
     keep(notes().filter(({ at }) => at !== note.at));
-    // a list that was read meanwhile may not have shown it yet
-    if (outcome?.state === 'error' && outcome.outcomeUnknown) keep([...notes(), note]);
+    // a list that was asked for meanwhile may not show it yet
+    if (outcome?.state === 'error' && outcome.outcomeUnknown) keep([...notes(), { ...note, at: Date.now() }]);
     // a refusal proves nothing: an earlier one may have used up what this one needed
     if (outcome?.state === 'data') settle(subject);
   };

@@ -350,8 +350,15 @@ test('an unanswered order is not sent again by itself, and only after a question
   await see('Please choose a payment method.');
   await openForm(diesel);
   await see('What you sent before may have been stored already. Send again?');
+  // a list in which it might be missing settles nothing
+  service.answer('my-order/retail-wholesale', { status: 500, times: 1 });
   await press('Take a look');
-  await seePage('OrderTypeChooser', { orderType: 2 });
+  await press('Try Again');
+  const [order] = placedOrders(service.people);
+  await see(`#${order!.number}`);
+  await goBack();
+  await press('Buy');
+  await see('Please choose a payment method.');
   expect(placedOrders(service.people)).toHaveLength(1);
 });
 
