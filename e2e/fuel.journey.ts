@@ -4,9 +4,9 @@ import { placedOrders } from '../service/features/fuel/orders';
 import { journey } from './journey';
 
 journey(
-  'a customer buys fuel, from the price list to the confirmed order',
+  'a customer buys fuel, from the price list to the confirmed order, and finds it in the list',
   {},
-  async ({ page, press, type, see, service, user }) => {
+  async ({ page, press, type, see, goBack, service, user }) => {
     const deposit = user.deposit;
     await press('Petrol station retail');
     await page.getByText('Choose & buy').first().click();
@@ -30,5 +30,12 @@ journey(
     assert.equal(order?.lines[0]?.liters, 12.5);
     assert.equal(order?.total, Number(kyat.replaceAll(',', '')));
     assert.equal(user.deposit, deposit - order!.total);
+
+    await see(order!.number);
+    await goBack();
+    await press('Profile');
+    await press('My orders');
+    await press(`#${order!.number}`);
+    await see('Order information');
   },
 );

@@ -102,6 +102,7 @@ function earlier(people: People): OrderFile[] {
         seller: seller!,
         method: transfer,
         onCredit: index % 3 === 0,
+        destination: kind === 'doorToDoor' ? owner : undefined,
         paySlips:
           stage === 'placed' ? [] : [{ number: 'PS-1', picture: picture('Pay slip'), at: time(daysAgo * 1440 - 90) }],
         requisitions: [],
