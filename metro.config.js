@@ -5,6 +5,9 @@ const { getPostHogExpoConfig } = require('posthog-react-native/metro');
 // marks the code of a release, so that a crash report finds its source map
 const config = getPostHogExpoConfig(__dirname);
 
+// the decoder of QR codes in a browser
+config.resolver.assetExts.push('wasm');
+
 // For the browser the settings are written into the code, and for the pages inside the app the place of this folder.
 // Metro keeps what it has built for every copy on this machine, so each of both needs files of its own.
 const fromOutside = Object.entries(process.env)

@@ -11,7 +11,7 @@ import { reportError } from './reports';
 type Source = 'camera' | 'gallery';
 
 /** Only the camera needs a permission: the gallery is shown by the phone itself, which hands over what the user picks. */
-async function mayUseCamera(): Promise<boolean> {
+export async function mayUseCamera(): Promise<boolean> {
   const { granted, canAskAgain } = await Picker.getCameraPermissionsAsync();
   if (granted) return true;
   if (canAskAgain) return (await Picker.requestCameraPermissionsAsync()).granted;

@@ -51,6 +51,7 @@ export const icons = {
   privacy: 'shield-check-outline',
   question: 'help-circle-outline',
   reload: 'refresh',
+  scan: 'qrcode-scan',
   search: 'magnify',
   settings: 'cog-outline',
   share: 'share-variant',

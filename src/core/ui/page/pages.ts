@@ -5,5 +5,6 @@ export const comingSoon = <Props = object>(): PageEntry<Props> => page<Props>(()
 
 export const corePages = {
   ComingSoonPage: comingSoon(),
+  QrScannerPage: page(() => import('../../scanner/QrScannerPage')),
   PdfFullScreenPage: page(() => import('../../web/PdfFullScreenPage')),
 };

@@ -1,0 +1,17 @@
+import { pushPage } from '../navigation/navigation';
+import { showColoredSnackBar } from '../ui/dialogs/snackBar';
+
+/** What the scanner has read, or why it has read nothing. */
+export type Scan = { text: string } | { failure: 'refused' | 'unreadable' };
+
+// English in every language
+const said = { refused: 'Camera permission denied', unreadable: 'Invalid QR Code' };
+
+/** Opens the scanner and gives the text of the code. Nothing when the user leaves it, or when it fails, which is said here. */
+export async function scanCode(): Promise<string | undefined> {
+  const scan = await pushPage('QrScannerPage');
+  if (!scan) return undefined;
+  if ('text' in scan) return scan.text;
+  showColoredSnackBar(said[scan.failure], 'danger');
+  return undefined;
+}
