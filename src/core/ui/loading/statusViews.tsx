@@ -36,7 +36,13 @@ type StatusProps = {
 export function StatusView({ picture, size = 200, icon, title, text, children }: StatusProps) {
   return (
     <View style={styles.view}>
-      {picture && <Image source={pictures[picture]} style={{ width: size, height: size }} contentFit="contain" />}
+      {picture && (
+        <Image
+          source={pictures[picture]}
+          style={[styles.picture, { width: size, height: size }]}
+          contentFit="contain"
+        />
+      )}
       {icon && <Icon name={icon} size={48} color={icon === 'error' ? 'danger' : 'brand'} />}
       {title && (
         <Text kind="title" color="brand" center>
@@ -185,12 +191,15 @@ export function ApiStateView<T>({ result, retry, loadingView, refusedView, child
 const styles = StyleSheet.create({
   view: {
     flexGrow: 1,
+    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.medium,
     padding: spacing.huge,
     minHeight: 200,
   },
+  // makes room on a small phone, so that the button is always in sight
+  picture: { flexShrink: 1 },
   actions: {
     flexDirection: 'row',
     flexWrap: 'wrap',
