@@ -18,7 +18,7 @@
  */
 import { readFile } from 'node:fs/promises';
 
-import { Hono } from 'hono';
+import { Hono, type HonoRequest } from 'hono';
 import { cors } from 'hono/cors';
 import { uni2zg } from 'rabbit-node';
 
@@ -222,6 +222,10 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     const { drawScene } = await import('./scenes');
     return context.body(drawScene(name) ?? drawPicture(name), 200, { 'content-type': 'image/svg+xml' });
   });
+  app.get('/codes/:text', async (context) => {
+    const { drawCode } = await import('./qrCode');
+    return context.body(await drawCode(context.req.param('text')), 200, { 'content-type': 'image/svg+xml' });
+  });
   // phones have a font for Myanmar, the machines on which we look at the pages do not
   app.get('/myanmar.ttf', async (context) =>
     context.body(
@@ -242,15 +246,20 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   const tools: Tools = {
     get: route('get'),
     post: route('post'),
-    site: (path, page) =>
-      app.get(path.startsWith('/') ? path : `/webview/${path}`, ({ req, html }) =>
-        html(
-          page(
-            { ...req.query(), ...(req.param() as object), origin: new URL(req.url).origin },
-            people.signedBy(req.header('authorization'))?.person,
-          ),
-        ),
-      ),
+    site: (path, page, take) => {
+      const address = path.startsWith('/') ? path : `/webview/${path}`;
+      const asked = (req: HonoRequest) => ({
+        ...req.query(),
+        ...(req.param() as object),
+        origin: new URL(req.url).origin,
+      });
+      app.get(address, ({ req, html }) => html(page(asked(req), people.signedBy(req.header('authorization'))?.person)));
+      if (take)
+        app.post(address, async ({ req, html }) => {
+          const taken = take(asked(req), (await receive(req.raw)).fields);
+          return html(`<script>jsfunc1.postMessage('${taken ? 'success' : 'fail'}')</script>`);
+        });
+    },
     keep: (file) => link(`uploads/${kept.push(contents.get(file)!) - 1}`),
     people,
   };

@@ -121,8 +121,13 @@ export type Tools = {
   /**
    * A page of the web site below /webview/, or from the root with a "/" in front; see `webPage`.
    * It is given the query, the parts of the path that are written ":id", the site's own "origin", and who is signed in by the headers.
+   * `take` gets what a form on it sends, and says whether that is stored.
    */
-  site: (path: string, page: (asked: Record<string, string>, person: Person | undefined) => string) => void;
+  site: (
+    path: string,
+    page: (asked: Record<string, string>, person: Person | undefined) => string,
+    take?: (asked: Record<string, string>, sent: Record<string, string>) => boolean,
+  ) => void;
   /** Keeps a file that came in and gives its address: keep(files.profile[0]) */
   keep: (file: Upload) => Later;
   people: People;

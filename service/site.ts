@@ -19,14 +19,14 @@ export const webPage = (title: string, buttons: Record<string, string>, content 
   dl div:last-child { border: 0 } dt { opacity: .7 } dd { margin: 0; text-align: right; font-weight: 600 }
   label { display: block; margin-bottom: 12px } input { display: block; width: 100%; box-sizing: border-box; min-height: 44px; padding: 0 12px; border: 1px solid var(--line); border-radius: 5px; font: inherit; color: inherit; background: var(--card) }
   button { display: block; width: 100%; min-height: 44px; margin: 12px 0; border: 1px solid #009688; border-radius: 5px; font: inherit; font-weight: 600; color: #fff; background: #009688 }
-  button + button { color: #009688; background: none }
+  button + button, form + button { color: #009688; background: none }
 </style></head>
 <body><script>if (new URL(document.baseURI).searchParams.get('theme') === 'dark') document.body.className = 'dark'</script>
 <h1>${escaped(title)}</h1>${content}
 ${Object.entries(buttons)
   .map(([label, message]) => `<button type="button" value="${escaped(message)}">${escaped(label)}</button>`)
   .join('\n')}
-<script>document.querySelectorAll('button').forEach((button) => button.addEventListener('click', () => jsfunc1.postMessage(button.value)))</script>
+<script>document.querySelectorAll('button[value]').forEach((button) => button.addEventListener('click', () => jsfunc1.postMessage(button.value)))</script>
 </body></html>`;
 
 /** A picture for a name: its own two colours and its initials. */

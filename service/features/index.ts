@@ -11,6 +11,7 @@ import { notifications } from './notifications';
 import { orders } from './orders';
 import { prices } from './prices';
 import { profile } from './profile';
+import { requisitions } from './requisitions';
 import { start } from './start';
 import { terms } from './terms';
 import { webPages } from './webPages';
@@ -29,6 +30,7 @@ export const features: Feature[] = [
   fuelOrders,
   purchaseDemands,
   orders,
+  requisitions,
   holders,
   webPages,
 ];

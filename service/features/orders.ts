@@ -31,7 +31,7 @@ const stages = {
 } as const;
 type Stage = keyof typeof stages;
 
-export type Requisition = { number: string; at: string; liters: string; truck: string; status: Later; color: string };
+export type Requisition = { number: string; at: string; liters: string; truck: string; issued: boolean };
 
 /** All that belongs to an order after it was placed, for every kind of order. */
 export type OrderFile = {
@@ -88,13 +88,16 @@ function earlier(people: People): OrderFile[] {
       const daysAgo = 2 + index * 9;
       const stage = (['placed', 'paid', 'issued', 'cancelled'] as const)[index] ?? 'closed';
       const total = liters * offer.cash;
+      const number = `${letter}-${day(daysAgo).slice(2).replaceAll('-', '')}-${String(40 + index).padStart(4, '0')}`;
+      const at = time(daysAgo * 24 * 60 + index * 7);
+      const handedOut = { number: `${number}-1`, at, liters: String(liters), truck: 'YGN 5K-4821', issued: true };
       return {
         ...newFile,
-        number: `${letter}-${day(daysAgo).slice(2).replaceAll('-', '')}-${String(40 + index).padStart(4, '0')}`,
+        number,
         kind: kind as OrderKindName,
         owner: owner!,
         stage,
-        at: time(daysAgo * 24 * 60 + index * 7),
+        at,
         total,
         paid: stage === 'placed' ? 0 : total,
         product: offer.product,
@@ -105,7 +108,7 @@ function earlier(people: People): OrderFile[] {
         destination: kind === 'doorToDoor' ? owner : undefined,
         paySlips:
           stage === 'placed' ? [] : [{ number: 'PS-1', picture: picture('Pay slip'), at: time(daysAgo * 1440 - 90) }],
-        requisitions: [],
+        requisitions: stage === 'issued' || stage === 'closed' ? [handedOut] : [],
       };
     }),
   );
@@ -159,7 +162,7 @@ export function orderFiles(people: People): OrderFile[] {
 
 export const fileOf = (people: People, number: string) => orderFiles(people).find((file) => file.number === number);
 
-const isOver = ({ stage }: OrderFile) => stage === 'closed' || stage === 'cancelled';
+export const isOver = ({ stage }: OrderFile) => stage === 'closed' || stage === 'cancelled';
 
 const card = (file: OrderFile) => {
   const balance = file.total - file.paid;
@@ -220,13 +223,14 @@ const details = (file: OrderFile) => ({
             issued_date: file.at.slice(0, 10),
             product: file.product,
             issued_amount: file.liters,
-            dorequistion_number: 'DO-1',
+            dorequistion_number: file.requisitions.at(-1)?.number,
           },
         ]
       : [],
 });
 
-const lists: Record<OrderKindName, string> = {
+/** What the service calls the orders of each kind. */
+export const lists: Record<OrderKindName, string> = {
   doorToDoor: 'd2d',
   retail: 'retail-wholesale',
   fuelTrader: 'wholesaler-market',

@@ -1,5 +1,7 @@
 import { takes, type Feature } from '../kit';
+import type { People, Person } from '../people';
 import { escaped, webPage } from '../site';
+import { askForFuel, printedCode, requisitionOf } from './requisitions';
 
 type Asked = Record<string, string>;
 /** English, Myanmar, Chinese. */
@@ -12,7 +14,9 @@ type SitePage = {
   title: Said;
   /** The buttons, with the messages that they send; "{origin}" stands for the site's own root. */
   sends?: [Said, string][];
-  content?: (asked: Asked) => string;
+  content?: (asked: Asked, people: People) => string;
+  /** Stores what its form sends. */
+  take?: (people: People, asked: Asked, sent: Asked) => boolean;
 };
 
 const rows = (pairs: Record<string, string>) =>
@@ -20,7 +24,10 @@ const rows = (pairs: Record<string, string>) =>
     .map(([name, value]) => `<div><dt>${name}</dt><dd>${escaped(value)}</dd></div>`)
     .join('')}</dl>`;
 const fields = (labels: Said[]) => (asked: Asked) =>
-  labels.map((label) => `<label>${say(label, asked)}<input></label>`).join('');
+  labels.map((label) => `<label>${say(label, asked)}<input name="${label[0]}" required></label>`).join('');
+/** Fields that are sent to the page's own address. */
+const form = (labels: Said[]) => (asked: Asked) =>
+  `<form method="post">${fields(labels)(asked)}<button>${say(submit[0], asked)}</button></form>`;
 const reading = (paragraphs: Said[]) => (asked: Asked) =>
   paragraphs.map((paragraph) => `<p>${say(paragraph, asked)}</p>`).join('');
 
@@ -54,14 +61,25 @@ const selling: SitePage = {
 };
 const newRequisition: SitePage = {
   title: ['Ask for a delivery order', 'DO တောင်းခံရန်', '申请提货单'],
-  sends: [submit, cancel],
-  content: fields([liters, ['Truck number', 'ယာဉ်နံပါတ်', '车牌号']]),
+  sends: [cancel],
+  content: form([liters, ['Truck number', 'ယာဉ်နံပါတ်', '车牌号']]),
+  take: askForFuel,
 };
 const requisition: SitePage = {
   title: ['Delivery order requisition', 'DO တောင်းခံလွှာ', '提货单申请'],
   sends: [close],
-  content: ({ number = '', order = '' }) =>
-    rows({ Number: number, ...(order && { Order: order }), Product: 'Diesel', Liters: '1,800', Status: 'Approved' }),
+  content: ({ number = '', lang = 'en', origin = '' }, people) => {
+    const found = requisitionOf(people, number);
+    if (!found) return '';
+    const { file, liters, truck, status } = found;
+    return `${rows({
+      Number: number,
+      ...(file && { Order: file.number, Product: file.product.text({ language: lang, origin }) }),
+      Liters: liters,
+      Truck: truck,
+      Status: status.text({ language: lang, origin }),
+    })}${file ? `<img src="/codes/${encodeURIComponent(printedCode(file))}" alt="QR" width="60%">` : ''}`;
+  },
 };
 const deposit = (id: number): SitePage => ({
   title: ['Pay in by bank', 'ဘဏ်မှ ငွေသွင်းရန်', '银行存款'],
@@ -158,6 +176,7 @@ const pages: Record<string, SitePage> = {
 
   'importer-do-requistion/create?uuid&lang&theme': newRequisition,
   'importer-do-requistion/:number?uuid&lang&theme': requisition,
+  'do-requistion/:number': requisition,
   ...Object.fromEntries(
     ['door-to-door', 'petrol-station-retail', 'terminal-wholesale', 'fuel-traders', 'fuel-trading-demand'].flatMap(
       (channel) => [
@@ -214,11 +233,11 @@ const pages: Record<string, SitePage> = {
 };
 
 /** The pages of the web site that the app opens. One that was told who asks greets them by name. */
-export const webPages: Feature = ({ site }) => {
-  for (const [address, { title, sends = [], content }] of Object.entries(pages)) {
+export const webPages: Feature = ({ site, people }) => {
+  for (const [address, { title, sends = [], content, take }] of Object.entries(pages)) {
     const [path = '', keys] = address.split('?');
     const named = path.match(/(?<=:)\w+/g) ?? [];
-    site(path, (asked, person) => {
+    const page = (asked: Asked, person?: Person) => {
       takes(asked, [...named, ...(keys?.split('&') ?? []), 'origin']);
       const buttons = Object.fromEntries(
         sends.map(([label, message]) => [say(label, asked), message.replace('{origin}', asked.origin!)]),
@@ -226,8 +245,9 @@ export const webPages: Feature = ({ site }) => {
       return webPage(
         say(title, asked),
         buttons,
-        `${person ? `<p>${escaped(person.name)}</p>` : ''}${content?.(asked) ?? ''}`,
+        `${person ? `<p>${escaped(person.name)}</p>` : ''}${content?.(asked, people) ?? ''}`,
       );
-    });
+    };
+    site(path, page, take && ((asked, sent) => take(people, asked, sent)));
   }
 };

@@ -12,19 +12,21 @@ type Props = {
   color?: AnyColor;
   /** The service's colour for a value that tells where something stands. */
   badge?: string;
+  /** Off in a card that can be pressed. */
+  selectable?: boolean;
   /** Stands behind the value, such as a copy button. */
   children?: ReactNode;
 };
 
 /** A label and its value; a value that says nothing shows as "-". */
-export function InfoRow({ label, value, color, badge, children }: Props) {
+export function InfoRow({ label, value, color, badge, selectable = true, children }: Props) {
   return (
     <View style={styles.row}>
       <Text kind="label" style={styles.label}>
         {label}
       </Text>
       {badge === undefined || isBlank(value) ? (
-        <Text kind="value" color={color} selectable style={styles.value}>
+        <Text kind="value" color={color} selectable={selectable} style={styles.value}>
           {orDash(value)}
         </Text>
       ) : (

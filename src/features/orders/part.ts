@@ -1,4 +1,7 @@
 import { member } from '@/core/navigation/pages';
+import DoQrScanPage from './DoQrScanPage';
+import DoRequisitionListPage from './DoRequisitionListPage';
+import ImporterDoMenu from './ImporterDoMenu';
 import OrderPage from './OrderPage';
 import OrderTypeChooser from './OrderTypeChooser';
 import PurchaseDemandOrderListPage from './PurchaseDemandOrderListPage';
@@ -14,4 +17,7 @@ export default {
   TerminalOrderDetailScreen: member(OrderPage, { kind: 'terminalWholesale' }),
   FuelTradingOrderDetailScreen: member(OrderPage, { kind: 'demandOrder' }),
   PurchaseDemandDetailPage: member(OrderPage, { kind: 'purchaseDemand' }),
+  DoQrScanPage,
+  DoRequisitionListPage,
+  ImporterDoMenu,
 };

@@ -1,4 +1,4 @@
-import { answer, listOf, pageOf, record, textForm, type RecordOf } from '@/core/api/record';
+import { answer, inJson, listOf, pageOf, record, textForm, type RecordOf } from '@/core/api/record';
 import { BankAccount } from '@/core/api/sharedRecords';
 
 // The channels send the same things now as numbers, now as texts, and each leaves out what it does not know.
@@ -94,3 +94,25 @@ export const PaperResponse = answer(textForm);
 export const PaySlip = record({ pay_slip_number: textForm, pay_slip: textForm, created_at: textForm });
 export type PaySlip = RecordOf<typeof PaySlip>;
 export const PaySlipPage = pageOf(PaySlip);
+
+/** A request to hand out fuel, of an order or of an importer. */
+export const Requisition = record({
+  dorequistion_number: textForm,
+  /** Told where those of several kinds stand together. */
+  do_type: textForm,
+  issue_date: textForm,
+  issue_time: textForm,
+  /** "1" where the time is to be shown. */
+  show_issue_time: textForm,
+  estimate_time: textForm,
+  show_estimate_time: textForm,
+  status: textForm,
+  status_color: textForm,
+  /** The site's page of it, where it is not reached through its order. */
+  detail_link: textForm,
+});
+export type Requisition = RecordOf<typeof Requisition>;
+export const RequisitionPage = pageOf(Requisition);
+
+/** What the code on a printed delivery order says. */
+export const PrintedCode = inJson(record({ id: textForm, type: textForm }));

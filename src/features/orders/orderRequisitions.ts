@@ -1,0 +1,55 @@
+import { path, type Path } from '@/core/api/path';
+import { orderAddress, type OrderKindName } from './orderKinds';
+
+type OrderRequisitions = {
+  /** Where they are listed, below their order. */
+  list: Path;
+  /** The site's form that asks for a new one. */
+  form:
+    | 'D2dDoRequisitionCreateWebView'
+    | 'RetailDoRequisitionCreateWebView'
+    | 'FuelTradersDoRequisitionCreateWebView'
+    | 'TerminalDoRequisitionCreateWebView'
+    | 'FuelTradingDoRequisitionCreateWebView';
+  /** The site's page of one. */
+  page:
+    | 'D2dDoRequisitionDetailWebView'
+    | 'RetailDoRequisitionDetailWebView'
+    | 'FuelTradersDoRequisitionDetailWebView'
+    | 'TerminalDoRequisitionDetailWebView'
+    | 'FuelTradingDoRequisitionDetailWebView';
+  /** Petrol stations don't say when fuel is expected. */
+  hidesEstimate?: true;
+};
+
+// spelt as the service does
+const list = path`do-requistion`;
+
+/** The orders against which fuel is handed out in parts. */
+export const orderRequisitions: Partial<Record<OrderKindName, OrderRequisitions>> = {
+  doorToDoor: { list, form: 'D2dDoRequisitionCreateWebView', page: 'D2dDoRequisitionDetailWebView' },
+  retail: {
+    list: path`retail-do-requistion`,
+    form: 'RetailDoRequisitionCreateWebView',
+    page: 'RetailDoRequisitionDetailWebView',
+    hidesEstimate: true,
+  },
+  fuelTrader: {
+    list,
+    form: 'FuelTradersDoRequisitionCreateWebView',
+    page: 'FuelTradersDoRequisitionDetailWebView',
+  },
+  terminalWholesale: {
+    list,
+    form: 'TerminalDoRequisitionCreateWebView',
+    page: 'TerminalDoRequisitionDetailWebView',
+  },
+  demandOrder: {
+    list,
+    form: 'FuelTradingDoRequisitionCreateWebView',
+    page: 'FuelTradingDoRequisitionDetailWebView',
+  },
+};
+
+export const requisitionsAddress = (kind: OrderKindName, orderNumber: string, { list }: OrderRequisitions) =>
+  path`${orderAddress(kind, orderNumber)}/${list}`;

@@ -1,0 +1,132 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { CameraView } from 'expo-camera';
+import * as Picker from 'expo-image-picker';
+import { Linking } from 'react-native';
+import WebView from 'react-native-webview';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { goBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import type { Service } from '../../../service';
+import { orderFiles } from '../../../service/features/orders';
+import { orderKinds, type OrderKindName } from './orderKinds';
+
+jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
+jest.mock('expo-image-picker');
+const phone = jest.mocked(Picker);
+const permission = (granted: boolean, canAskAgain = true) =>
+  ({ granted, canAskAgain }) as Picker.CameraPermissionResponse;
+
+const orderOf = (service: Service, kind: OrderKindName, stage: string) =>
+  orderFiles(service.people).find((file) => file.kind === kind && file.stage === stage)!.number;
+
+/** Opens the last tab of the customer's latest order of this kind that has come so far. */
+async function openTab(kind: OrderKindName, stage: string) {
+  const { service } = await openApp();
+  const orderNumber = orderOf(service, kind, stage);
+  await act(async () => void pushPage(orderKinds[kind].page, { orderNumber }));
+  await press('DO requisitions');
+  return { service, orderNumber };
+}
+
+/** Sends the site's form, and lets the site answer. */
+async function sendForm(service: Service) {
+  const frame = await waitFor(() => screen.UNSAFE_getByType(WebView));
+  const { uri } = frame.props.source as { uri: string };
+  const body = new URLSearchParams({ Liters: '900', 'Truck number': 'YGN 7A-1234' });
+  await act(async () => {
+    const answer = await (await service.request(uri, { method: 'POST', body })).text();
+    fireEvent(frame, 'message', { nativeEvent: { data: /postMessage\('(.+)'\)/.exec(answer)?.[1], url: uri } });
+  });
+}
+
+test.each<[kind: OrderKindName, calls: string, pages: string]>([
+  ['doorToDoor', 'd2d/*/do-requistion', 'D2d'],
+  ['retail', 'retail-wholesale/*/retail-do-requistion', 'Retail'],
+  ['fuelTrader', 'wholesaler-market/*/do-requistion', 'FuelTraders'],
+  ['terminalWholesale', 'terminal-wholesale/*/do-requistion', 'Terminal'],
+  ['demandOrder', 'fuel-trading-demand/*/do-requistion', 'FuelTrading'],
+])('a delivery order asked for on the site stands in the list of its order: %s', async (kind, calls, pages) => {
+  const { service, orderNumber } = await openTab(kind, 'paid');
+  await see('No DO requisitions');
+  expect(service.last(`my-order/${calls}`).query).toEqual({ search: '' });
+  await press('New DO');
+  await seePage(`${pages}DoRequisitionCreateWebView`, { orderNumber });
+  await sendForm(service);
+
+  await see('Waiting for approval');
+  // petrol stations don't tell it
+  await (kind === 'retail' ? miss : see)('Estimated time');
+  await press(`${orderNumber}-1`);
+  await seePage(`${pages}DoRequisitionDetailWebView`, { orderNumber, doNumber: `${orderNumber}-1` });
+});
+
+test('an order that is over takes no more', async () => {
+  const { service } = await openTab('doorToDoor', 'cancelled');
+  await see('No delivery order can be requested for this order');
+  expect(screen.queryByText('New DO')).toBeNull();
+  expect(service.received('*do-requistion')).toEqual([]);
+});
+
+test('the list is searched when asked to, and a load that fails can be tried again', async () => {
+  const { service, orderNumber } = await openTab('retail', 'issued');
+  const list = 'my-order/*/retail-do-requistion';
+  await see(`${orderNumber}-1`);
+  await type('Search', 'nothing like it');
+  await see(`${orderNumber}-1`);
+  service.answer(list, { status: 500, times: 1 });
+  await press('Search the list');
+  await press('Try Again');
+  await see('No DO requisitions');
+  expect(service.received(list).map(({ query }) => query.search)).toEqual(['', 'nothing like it', 'nothing like it']);
+  await press('Reload');
+  await see(`${orderNumber}-1`);
+});
+
+test('an importer asks for fuel that belongs to no order', async () => {
+  const { service } = await openApp({ page: ['ImporterDoMenu'] });
+  await see('No DO requisitions');
+  await press('New importer DO');
+  await sendForm(service);
+  await press(/^I-\d+-0001$/);
+  await seePage('ImporterDoRequisitionDetailWebView', { doNumber: expect.stringMatching(/^I-\d+-0001$/) });
+});
+
+/** Opens the scanner, which may use the camera. */
+async function scan(text: string) {
+  phone.getCameraPermissionsAsync.mockResolvedValue(permission(true));
+  await press('Scan');
+  const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView));
+  // a camera goes on reading while the page closes
+  await act(async () => [1, 2].forEach(() => fireEvent(camera, 'barcodeScanned', { data: text })));
+}
+
+test('the code on a delivery order leads to what was asked for', async () => {
+  const { service } = await openApp({ page: ['DoQrScanPage'] });
+  const id = orderOf(service, 'terminalWholesale', 'issued');
+  for (const text of ['https://tovalin.example', '[1]', '7', '"D-1"']) {
+    await scan(text);
+    await see('Invalid Qrcode');
+    await press('Invalid Qrcode');
+    await seePage('DoQrScanPage');
+  }
+  await scan(JSON.stringify({ id, type: 'terminal-wholesale', more: 1 }));
+  await see('Terminal');
+  expect(service.last('do-list').query).toEqual({ id, type: 'terminal-wholesale' });
+  await press(`${id}-1`);
+  await seePage('DoRequisitionDetailWebView', { link: expect.stringContaining(`${id}-1`) });
+  for (const page of ['DoRequisitionListPage', 'DoQrScanPage']) {
+    await goBack();
+    await seePage(page);
+  }
+});
+
+test("a scanner that may not use the camera says so, after the way to the phone's settings", async () => {
+  await openApp({ page: ['DoQrScanPage'] });
+  const settings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  phone.getCameraPermissionsAsync.mockResolvedValue(permission(false, false));
+  await press('Scan');
+  await press('Open settings');
+  expect(settings).toHaveBeenCalled();
+  await see('Camera permission denied');
+  await seePage('DoQrScanPage');
+});
