@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { Button } from '@/core/ui/Button';
+
+type Props = {
+  /** The service's number for the orders that are placed here. */
+  orderType: number;
+  /** Opens a page of the customer's own, where guests must log in first. */
+  open?: (page: () => void) => void;
+};
+
+const atOnce = (page: () => void) => page();
+
+/** The ways to the customer's account and to the orders placed here. */
+export function OwnPages({ orderType, open = atOnce }: Props) {
+  const t = useTexts();
+  return (
+    <View style={styles.row}>
+      <Button
+        label={t('my_property')}
+        look="plain"
+        icon="person"
+        onPress={() => open(() => void pushPage('ProfilePage'))}
+      />
+      <Button
+        label={t('order_history')}
+        look="plain"
+        icon="order"
+        onPress={() => open(() => void pushPage('OrderTypeChooser', { orderType }))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+});
