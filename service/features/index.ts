@@ -12,6 +12,7 @@ import { orders } from './orders';
 import { prices } from './prices';
 import { profile } from './profile';
 import { requisitions } from './requisitions';
+import { shipment } from './shipment';
 import { start } from './start';
 import { terms } from './terms';
 import { webPages } from './webPages';
@@ -31,6 +32,7 @@ export const features: Feature[] = [
   purchaseDemands,
   orders,
   requisitions,
+  shipment,
   holders,
   webPages,
 ];

@@ -6,6 +6,7 @@ import { useProfile } from '@/core/session/useProfile';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { TabBar, Tabs } from '@/core/ui/page/Tabs';
+import { ShipmentOrderList } from '@/features/shipment/ShipmentOrderList';
 import { OrderList } from './OrderList';
 
 type Tab = {
@@ -28,7 +29,7 @@ const tabs: Record<OrderType, Tab> = {
   },
   retail: { number: 2, title: (t) => t('psr'), draw: () => <OrderList kind="retail" /> },
   wholesale: { number: 3, title: (t) => t('psw'), draw: () => <NoOrderList /> },
-  shipment: { number: 6, title: (t) => phrase('Shipment', t('order_single')), draw: () => <EmptySlipView /> },
+  shipment: { number: 6, title: (t) => phrase('Shipment', t('order_single')), draw: () => <ShipmentOrderList /> },
 };
 
 const typeOf = (number: number) => (Object.keys(tabs) as OrderType[]).find((type) => tabs[type].number === number);

@@ -1,5 +1,6 @@
-import { comingSoon } from '@/core/ui/page/pages';
+import { pagesIn } from '@/core/navigation/pages';
 
-export const shipmentPages = {
-  ShipmentInformationList: comingSoon(),
-};
+export const shipmentPages = pagesIn(
+  () => import('./part'),
+  ['ShipmentInformationList', 'ShipmentQuotaFormPage', 'ShipmentOrderDetailPage'],
+);

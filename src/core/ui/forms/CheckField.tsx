@@ -3,13 +3,18 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { FieldError, type FieldProps } from './FieldFrame';
 import { Icon } from '../Icon';
 import { useShownWhenRefused } from './refusedFields';
-import { Text } from '../Text';
+import { Text, type TextKind } from '../Text';
 import { spacing } from '../theme';
 
-type Props = Pick<FieldProps, 'label' | 'error'> & { checked: boolean; onChange: (checked: boolean) => void };
+type Props = Pick<FieldProps, 'label' | 'error'> & {
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+  /** How the label is written, where it is a heading too. */
+  kind?: TextKind;
+};
 
 /** A box to tick, such as for the agreement to the terms. */
-export function CheckField({ label, checked, onChange, error }: Props) {
+export function CheckField({ label, checked, onChange, error, kind = 'value' }: Props) {
   return (
     <View ref={useShownWhenRefused(error)}>
       <Pressable
@@ -20,7 +25,7 @@ export function CheckField({ label, checked, onChange, error }: Props) {
         style={styles.choice}
       >
         <Icon name={checked ? 'checked' : 'unchecked'} color={error?.length ? 'danger' : checked ? 'brand' : 'quiet'} />
-        <Text kind="value" style={styles.label}>
+        <Text kind={kind} style={styles.label}>
           {label}
         </Text>
       </Pressable>

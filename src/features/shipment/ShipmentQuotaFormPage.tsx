@@ -1,0 +1,25 @@
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { useResult } from '@/core/api/useResult';
+import { useTexts } from '@/core/i18n/texts';
+import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
+import { Page } from '@/core/ui/page/Page';
+import { QuotaForm } from './QuotaForm';
+import { QuotaOfferResponse } from './records';
+
+/** Where an importer books a share of a shipment. */
+export default function ShipmentQuotaFormPage({ shipmentNumber }: { shipmentNumber: string }) {
+  const t = useTexts();
+  const { result, reload } = useResult(customer, path`shipment-information/check-to-quota`, QuotaOfferResponse, {
+    query: { shipment_number: shipmentNumber },
+  });
+  if (result.state === 'data' && result.data.data)
+    return <QuotaForm shipmentNumber={shipmentNumber} offer={result.data.data} />;
+  return (
+    <Page title={t('ship_quota_form')}>
+      <ApiStateView result={result} retry={reload}>
+        {({ message }) => <EmptySlipView text={message || undefined} />}
+      </ApiStateView>
+    </Page>
+  );
+}

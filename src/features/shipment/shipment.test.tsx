@@ -1,0 +1,153 @@
+import { shipmentOrders, shipments } from '../../../service/features/shipment';
+import { goBack, miss, openApp, openPages, press, screen, see, seePage, type } from '../../../test/app';
+
+/** Opens the list with one shipment, which has three products. */
+const openList = () =>
+  openApp({
+    page: ['ShipmentInformationList'],
+    given: ({ service }) => {
+      shipments(service.people).splice(1);
+    },
+  });
+const tons = (product: string) => `${product}: Quota taken amount (MT)`;
+const choose = async (field: RegExp, what: string) => {
+  await press(field);
+  await press(what);
+};
+
+test('an importer books a share of a shipment and lands on the order, with home below it', async () => {
+  const { service } = await openList();
+  const [shipment] = shipments(service.people);
+  const [diesel, premium, octane] = shipment!.cargo.map(({ id }) => id);
+  const left = shipment!.cargo[0]!.left;
+  await press('Choose & buy');
+  await press('Quota upload');
+  await see('Please choose the product you would like to quota');
+
+  // one is typed before it is ticked, one is unticked again
+  await type(tons('Premium diesel'), '300');
+  await press('Premium diesel');
+  await press('Diesel');
+  await type(tons('Diesel'), '1500');
+  await press('Octane 92');
+  await type(tons('Octane 92'), '20');
+  await press('Octane 92');
+  await choose(/^Payment term/, 'LC at sight');
+  await choose(/^LC issuing bank/, 'Other bank');
+  await type('Other bank', 'Harbour Bank');
+  await press('Quota upload');
+
+  await see('1,500 MT');
+  await see('Harbour Bank');
+  expect(service.last('shipment-information/store').fields).toEqual({
+    shipment_number: shipment!.number,
+    shipment_product_id: `${premium},${diesel}`,
+    [`quota_taken_amount_${premium}`]: '300',
+    [`quota_taken_amount_${diesel}`]: '1500',
+    [`quota_taken_amount_${octane}`]: '20',
+    payment_term_id: '1',
+    lc_issuing_bank_id: '0',
+    other_bank: 'Harbour Bank',
+    remark: '',
+  });
+  expect(shipment!.cargo[0]!.left).toBe(left - 1500);
+  expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'ShipmentOrderDetailPage']);
+});
+
+test('a refused amount is shown at its product, any other refusal at its field or in a notice', async () => {
+  const { service } = await openList();
+  await press('Choose & buy');
+  await press('Diesel');
+  await type(tons('Diesel'), '12001');
+  await press('Premium diesel');
+  await press('Quota upload');
+  expect(service.last('*/store').fields).toMatchObject({ payment_term_id: '', lc_issuing_bank_id: 'null' });
+  for (const message of [
+    'Only 12,000 MT are left.',
+    'Please enter whole tons.',
+    'Please choose a payment term.',
+    'Please choose a bank.',
+  ])
+    await see(message);
+  await type(tons('Diesel'), '12000');
+  await miss('Only 12,000 MT are left.');
+
+  service.answer('*/store', { status: 422, body: { errors: { shipment_number: ['This shipment loads today.'] } } });
+  await press('Quota upload');
+  await see('This shipment loads today.');
+});
+
+test('an unanswered booking leads to the orders, and is not sent again without a question until they were seen', async () => {
+  const { service } = await openList();
+  await press('Choose & buy');
+  await press('Diesel');
+  await type(tons('Diesel'), '500');
+  await choose(/^Payment term/, 'LC at sight');
+  await choose(/^LC issuing bank/, 'Ayar Bank');
+  service.answer('*/store', { lost: true, times: 1 });
+  await press('Quota upload');
+  await see(/may have been stored/);
+  await press('Close');
+  await press('Quota upload');
+  await see(/Send again\?/);
+  await press('Take a look');
+  await seePage('OrderTypeChooser', { orderType: 6 });
+  const [order] = shipmentOrders(service.people);
+  expect(service.received('*/store')).toHaveLength(1);
+  await press(`#${order!.number}`);
+  await seePage('ShipmentOrderDetailPage', { orderNumber: order!.number });
+  await goBack();
+  await goBack();
+  await press('Quota upload');
+  await seePage('ShipmentOrderDetailPage');
+  expect(service.received('*/store')).toHaveLength(2);
+});
+
+test.each([
+  ['shipments', {}],
+  [
+    'an empty list',
+    { body: { result: 1, data: [], show_no_importer_warning: 1, no_importer_warning: 'For importers' } },
+  ],
+])('who is no importer is told so over %s, with the way to become one', async (_, answer) => {
+  await openApp({
+    page: ['ShipmentInformationList'],
+    given: ({ service, user }) => {
+      user.profile = { is_importer: 0 };
+      service.answer('shipment-information', answer);
+    },
+  });
+  await see(/importers/);
+  expect(screen.queryByText('Choose & buy')).toBeNull();
+  await press('SEND REQUEST');
+  await seePage('ContactRequestForm');
+});
+
+test('an importer asks to change and to cancel an order; both requests show there, also an unanswered one', async () => {
+  const { service } = await openApp({ page: ['OrderTypeChooser', { orderType: 6 }] });
+  const order = shipmentOrders(service.people)[0]!;
+  await press(`#${order.number}`);
+  await press('Edit request');
+  await type('Remark', 'Please 200 MT less');
+  await press('Cancel');
+  await press('Edit request');
+  service.answer('*/edit-request', { body: { result: 0, message: 'The office is closed.' }, times: 1 });
+  await press('Request');
+  await see('The office is closed.');
+  await press('Request');
+  await see('(Edit Request)');
+  await see('Please 200 MT less');
+
+  await press('Cancel request');
+  service.answer('*/cancel-request', { lost: true });
+  await press('Request');
+  await see(/may have been stored/);
+  await press('Close');
+  await press('Cancel');
+  await see('(Edit Request) (Cancel Request)');
+  await miss('Cancel request');
+  expect(service.last('*/cancel-request').fields).toEqual({
+    edit_request_remark: 'Please 200 MT less',
+    cancel_request_remark: '',
+  });
+});
