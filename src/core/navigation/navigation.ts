@@ -26,7 +26,8 @@ const routes = () => (navigator.getRootState()?.routes ?? []) as Route[];
 
 export const isOpen = (key: PageKey) => routes().some((route) => route.key === key);
 /** The page that the user sees. */
-export const pageOnTop = (): PageKey | undefined => navigator.getCurrentRoute()?.key;
+export const pageOnTop = (): PageKey | undefined =>
+  navigator.isReady() ? navigator.getCurrentRoute()?.key : undefined;
 
 const show = (next: Route[]) => {
   const state = navigator.getRootState();

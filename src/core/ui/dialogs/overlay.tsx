@@ -6,7 +6,7 @@ import { create } from 'zustand';
 import { translate } from '../../i18n/texts';
 import { onBack } from '../../navigation/back';
 import { Boundary } from '../../navigation/Boundary';
-import { isOpen, navigator, pageOnTop } from '../../navigation/navigation';
+import { isOpen, navigator, pageOnTop, type PageKey } from '../../navigation/navigation';
 import { animate } from '../animation';
 import { BesideKeyboard } from '../page/KeyboardScroll';
 import { showColoredSnackBar } from './snackBar';
@@ -20,7 +20,8 @@ type Shown = {
   placement: Placement;
   dismissable: boolean;
   close: () => void;
-  /** The key of the page that it lies over. */ page: string | undefined;
+  /** What it lies over. */
+  page: PageKey | undefined;
 };
 
 const useShown = create<{ shown: Shown[] }>(() => ({ shown: [] }));

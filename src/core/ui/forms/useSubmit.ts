@@ -1,11 +1,11 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import type { PlainAnswer } from '../../api/record';
 import { failed, type FieldErrors, type Outcome } from '../../api/result';
 import { reportError } from '../../device/reports';
 import { translate } from '../../i18n/texts';
 import { isOpen } from '../../navigation/navigation';
+import { usePageKey } from '../../navigation/usePageKey';
 import { sessionExpired } from '../../session/login';
 import { handleResponseTarget } from '../../session/targets';
 import { expectAnswer, mayBeStored, type Subject } from '../../session/unanswered';
@@ -71,7 +71,7 @@ export function useSubmit<Answer = PlainAnswer>({
   const [busy, setBusy] = useState(false);
   // a second press may come before the page has been drawn again
   const pressed = useRef(false);
-  const page = useContext(NavigationRouteContext)?.key;
+  const page = usePageKey();
 
   const tell = async (outcome: Outcome<Answer>) => {
     const unsure = once ? translate('outcome_unknown') : whenUnsure;
