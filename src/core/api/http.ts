@@ -21,6 +21,9 @@ export const senderToken = {
   agent: 'agent_access_token',
 } as const satisfies Record<Sender, PreferenceKey>;
 
+/** The second token that the wallet's and the agent's sign-in have. */
+export const guardToken = { wallet: 'gift_token', agent: 'agent_token' } as const;
+
 // the service knows a guest by this word
 const stored = (key: PreferenceKey) => readSecurePref(key) ?? 'null';
 
@@ -36,11 +39,10 @@ const whoAsks = (sender: Sender): Record<string, string> => ({
   ...userAgent,
 });
 
-// the wallet's and the agent's sign-in have a second token
 const guards = {
   customer: () => ({}),
-  wallet: () => ({ 'guard-token': stored('gift_token') }),
-  agent: () => ({ 'agent-guard-token': stored('agent_token') }),
+  wallet: () => ({ 'guard-token': stored(guardToken.wallet) }),
+  agent: () => ({ 'agent-guard-token': stored(guardToken.agent) }),
 } satisfies Record<Sender, () => object>;
 
 /** What every request tells the service. */

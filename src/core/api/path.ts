@@ -9,8 +9,8 @@ export class Path {
   ) {}
 }
 
-// a slash, a control character, or nothing but dots: the id would leave its place in the path
-const leadsElsewhere = /^$|^\.\.?$|[/\\\u0000-\u001f\u007f]/;
+/** A slash, a control character, or nothing but dots: such a text would leave its place in a path. */
+export const leadsElsewhere = (text: string) => /^\.{0,2}$|[/\\\u0000-\u001f\u007f]/.test(text);
 
 /** path`retail-shop/${shopId}`: encodes each text put in; a path put in is joined as it is. */
 export function path(texts: TemplateStringsArray, ...values: (string | number | Path)[]): Path {
@@ -24,7 +24,7 @@ export function path(texts: TemplateStringsArray, ...values: (string | number | 
       call += value.call;
     } else {
       const text = String(value);
-      refused ||= !address.includes('?') && leadsElsewhere.test(text);
+      refused ||= !address.includes('?') && leadsElsewhere(text);
       address += encodeURIComponent(text);
       call += '…';
     }

@@ -1,3 +1,4 @@
+import { leadsElsewhere } from '../api/path';
 import type { Sender } from '../api/result';
 import { settings } from '../settings';
 
@@ -27,7 +28,7 @@ export const mayDownload = (address: string) =>
 export function documentName(address: string): string | undefined {
   try {
     const name = decodeURIComponent(new URL(address).pathname.split('/').at(-1) ?? '');
-    return /^\.{0,2}$|[/\\\u0000-\u001f\u007f]/.test(name) ? undefined : name;
+    return leadsElsewhere(name) ? undefined : name;
   } catch {
     return undefined;
   }

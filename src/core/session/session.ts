@@ -1,17 +1,15 @@
 import { create } from 'zustand';
 
-import { senderToken } from '../api/http';
+import { guardToken, senderToken } from '../api/http';
 import type { Sender } from '../api/result';
 import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/preferences';
 
 /** What is stored of each sign-in. */
 const keysOf = {
-  customer: ['token', 'email', 'profile', 'birthday'],
-  wallet: ['gift_token', 'customer_access_token'],
-  agent: ['agent_token', 'agent_access_token'],
+  customer: [senderToken.customer, 'email', 'profile', 'birthday'],
+  wallet: [senderToken.wallet, guardToken.wallet],
+  agent: [senderToken.agent, guardToken.agent],
 } as const satisfies Record<Sender, readonly PreferenceKey[]>;
-
-const guards = { wallet: 'gift_token', agent: 'agent_token' } as const;
 
 const read = (): Record<Sender, string | undefined> => ({
   customer: readSecurePref(senderToken.customer),
@@ -30,10 +28,7 @@ export const isSignedIn = (sender: Sender = 'customer') => read()[sender] !== un
 /** Run at start, and when the app comes to the front. */
 export const refreshLoginState = () => useSessions.setState(read());
 
-/**
- * Keeps the tokens of a good login. An answer without a usable token stores nothing and gives false.
- * The wallet's and the agent's sign-in have a guard token beside the first.
- */
+/** Keeps the tokens of a good login. An answer without a usable token stores nothing and gives false. */
 export function signIn(sender: 'customer', token: string): boolean;
 export function signIn(sender: 'wallet' | 'agent', token: string, guard: string): boolean;
 export function signIn(sender: Sender, token: string, guard?: string): boolean {
@@ -41,7 +36,7 @@ export function signIn(sender: Sender, token: string, guard?: string): boolean {
   // an expired sign-in may never have been ended, and it may have been somebody else's
   if (isSignedIn(sender)) signOut(sender);
   writeSecurePref(senderToken[sender], `Bearer ${token}`);
-  if (sender !== 'customer') writeSecurePref(guards[sender], guard);
+  if (sender !== 'customer') writeSecurePref(guardToken[sender], guard);
   refreshLoginState();
   return true;
 }
