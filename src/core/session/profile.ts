@@ -2,7 +2,7 @@ import { create } from 'zustand';
 
 import { clients } from '../api/client';
 import { path, type Path } from '../api/path';
-import { read, type Reader } from '../api/record';
+import { inJson, read, type Reader } from '../api/record';
 import { failed, loading, type Outcome, type ResultState, type Sender } from '../api/result';
 import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/preferences';
 import { greetOnBirthday } from './birthday';
@@ -66,11 +66,7 @@ export function useKnownProfile<Who extends Sender>(sender: Who): Profiles[Who] 
 
 function storedProfile<Who extends Sender>(sender: Who): Profiles[Who] | undefined {
   const { stored, answer } = sources[sender];
-  try {
-    return stored && read(answer, JSON.parse(readSecurePref(stored) ?? 'null'))?.data;
-  } catch {
-    return undefined;
-  }
+  return stored && read(inJson(answer), readSecurePref(stored))?.data;
 }
 
 type Asked<Who extends Sender> = Promise<Outcome<Profiles[Who]> | undefined>;

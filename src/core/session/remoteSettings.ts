@@ -3,10 +3,10 @@ import { create } from 'zustand';
 
 import { customer } from '../api/client';
 import { path } from '../api/path';
-import { read } from '../api/record';
+import { inJson, read, record, text } from '../api/record';
 import { appBuild, appVersion } from '../settings';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
-import { VersionCheckResponse, type AppRemoteSettings } from './records';
+import { AppRemoteSettings, VersionCheckResponse } from './records';
 
 export type RemoteSettings = {
   settings?: AppRemoteSettings;
@@ -19,16 +19,12 @@ export const useRemoteSettings = create<RemoteSettings>(() => ({ forThisBuild: f
 
 const build = `${appVersion} ${appBuild}`;
 
-type Stored = { build?: unknown };
+/** The latest answer and the build that it was given to, as they lie on the phone. */
+const Stored = inJson(record({ data: AppRemoteSettings, build: text }));
 
 function readStored(): RemoteSettings | undefined {
-  try {
-    const stored = JSON.parse(readSecurePref('version') ?? 'null') as Stored | null;
-    const settings = read(VersionCheckResponse, stored)?.data;
-    return settings && { settings, forThisBuild: stored?.build === build };
-  } catch {
-    return undefined;
-  }
+  const stored = read(Stored, readSecurePref('version'));
+  return stored && { settings: stored.data, forThisBuild: stored.build === build };
 }
 
 /** Asks whether this version is current. The answer carries the settings that the service controls. */
