@@ -4,16 +4,16 @@ import { settings } from '../settings';
 
 /** What can be kept: its folder below "TovalinPDF", spelt as installed phones have it, and whose sign-in it belongs to. */
 export const documentKinds = {
-  book: { folder: 'General_Info', owner: 'customer' },
-  agreement: { folder: 'Agreements', owner: 'agent' },
-  borrowInvoice: { folder: 'borrow_invoice', owner: 'customer' },
-  walletBorrowInvoice: { folder: 'borrow_invoice', owner: 'wallet' },
-  invoice: { folder: 'tv_order_invoice', owner: 'customer' },
-  terminalInvoice: { folder: 'terminal_invoice', owner: 'customer' },
-  receipt: { folder: 'pay_invoice', owner: 'customer' },
-  fineInvoice: { folder: 'fine_invoice', owner: 'customer' },
-  cancellation: { folder: 'cancel_invoice', owner: 'customer' },
-} as const satisfies Record<string, { folder: string; owner: Sender }>;
+  book: { folder: 'General_Info', sender: 'customer' },
+  agreement: { folder: 'Agreements', sender: 'agent' },
+  borrowInvoice: { folder: 'borrow_invoice', sender: 'customer' },
+  walletBorrowInvoice: { folder: 'borrow_invoice', sender: 'wallet' },
+  invoice: { folder: 'tv_order_invoice', sender: 'customer' },
+  terminalInvoice: { folder: 'terminal_invoice', sender: 'customer' },
+  receipt: { folder: 'pay_invoice', sender: 'customer' },
+  fineInvoice: { folder: 'fine_invoice', sender: 'customer' },
+  cancellation: { folder: 'cancel_invoice', sender: 'customer' },
+} as const satisfies Record<string, { folder: string; sender: Sender }>;
 
 export type DocumentKind = keyof typeof documentKinds;
 

@@ -4,7 +4,7 @@ import { documentKinds, type DocumentKind } from '../device/documentRules';
 import { findSaved, saveDocument, type SavedDocument } from '../device/documents';
 import { reportError } from '../device/reports';
 import { translate } from '../i18n/texts';
-import { useKnownProfile } from '../session/profile';
+import { idOf, useKnownProfile } from '../session/profile';
 import { useToken } from '../session/session';
 import { showErrorSnackBar } from '../ui/dialogs/snackBar';
 
@@ -18,10 +18,11 @@ type Now = {
 
 /** A document that the user can keep: const { saved, saving, fraction, save } = useDocument('invoice', address) */
 export function useDocument(kind: DocumentKind, address: string): Now & { save: () => Promise<void> } {
-  const { owner: sender } = documentKinds[kind];
+  const { sender } = documentKinds[kind];
   const token = useToken(sender);
+  const profile = useKnownProfile(sender);
   // before the person is known it belongs to this sign-in alone
-  const owner = useKnownProfile(sender)?.phone || token || '';
+  const owner = (profile && idOf(profile)) || token || '';
   const key = `${owner} ${address}`;
   const [held, setHeld] = useState<{ key: string; now: Now }>({ key, now: {} });
   if (held.key !== key) setHeld({ key, now: {} });
