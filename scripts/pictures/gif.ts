@@ -1,4 +1,4 @@
-export type Frame = { pixels: Uint8Array; width: number; height: number };
+type Frame = { pixels: Uint8Array; width: number; height: number };
 
 /** Packs colour numbers the way a GIF wants them: codes that grow with the dictionary, in blocks of up to 255 bytes. */
 function compress(indices: Uint8Array, bits: number): number[] {

@@ -67,7 +67,7 @@ const errorStates: Record<number, ErrorState> = {
 
 export type Query = Record<string, string | number | undefined>;
 
-export type Request = {
+type Request = {
   sender: Sender;
   method: 'get' | 'post';
   path: Path;

@@ -12,8 +12,6 @@ const absent = () => undefined;
 export const text = v.nullish(v.string(), absent);
 /** A whole number, or nothing. */
 export const integer = v.nullish(v.pipe(v.number(), v.integer()), absent);
-/** Any number, or nothing. */
-export const number = v.nullish(v.number(), absent);
 /** True, false, or nothing. */
 export const truth = v.nullish(v.boolean(), absent);
 /** Whatever the service sends, as text; the empty text when it sends nothing. */

@@ -1,4 +1,5 @@
-type Rgb = readonly [number, number, number];
+/** Red, green and blue, from 0 to 255. */
+type Rgb = number[];
 
 const read = (color: string): Rgb => {
   const value = Number.parseInt(color.slice(1), 16);
@@ -26,7 +27,7 @@ export function readable(color: string, beside: string): string {
   const other = luminance(read(beside));
   const end = other > 0.18 ? 0 : 255;
   for (let step = 0; step < STEPS; step += 1) {
-    const mixed = rgb.map((part) => part + ((end - part) * step) / STEPS) as unknown as Rgb;
+    const mixed = rgb.map((part) => part + ((end - part) * step) / STEPS);
     const [dark = 0, bright = 0] = [luminance(mixed), other].sort((one, two) => one - two);
     if ((bright + 0.05) / (dark + 0.05) >= TEXT) return write(mixed);
   }

@@ -198,21 +198,14 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const shareLink = async () => {
     if (!(await share(now.address))) await copyLink();
   };
-  const shares = sharesWith !== undefined && now.address.includes(sharesWith);
-  const actions: PageAction[] = [
-    ...(closable ? [{ icon: 'close', label: t('close'), onPress: () => close() } as const] : []),
-    ...(shares
-      ? [
-          {
-            icon: 'copy',
-            label: t('copy_link'),
-            onPress: copyLink,
-          } as const,
-          { icon: 'share', label: t('share'), onPress: shareLink } as const,
-        ]
-      : []),
-    ...(reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain } as const]),
-  ];
+  const actions: PageAction[] = [];
+  if (closable) actions.push({ icon: 'close', label: t('close'), onPress: () => close() });
+  if (sharesWith !== undefined && now.address.includes(sharesWith))
+    actions.push(
+      { icon: 'copy', label: t('copy_link'), onPress: copyLink },
+      { icon: 'share', label: t('share'), onPress: shareLink },
+    );
+  if (reload !== 'none') actions.push({ icon: 'reload', label: t('reload'), onPress: loadAgain });
   return (
     <Page
       title={title}

@@ -36,9 +36,9 @@ const yesOrNo = [
   { value: '0', label: 'No' },
 ];
 
-/** A wholesaler sells against what a buyer asks for. */
 type Props = { demandId: string; demand: PurchaseDemandCheckData };
 
+/** A wholesaler sells against what a buyer asks for. */
 export default function DemandSaleFormPage({ demandId, demand }: Props) {
   const t = useTexts();
   const page = usePageKey();

@@ -11,7 +11,7 @@ import { Touchable } from '../Touchable';
 // month and day names come from the phone; Myanmar ones with the digits that the rest of the app uses
 const locales = { en: 'en', zh: 'zh', uni: 'my-u-nu-latn', mm: 'my-u-nu-latn' } satisfies Record<LanguageCode, string>;
 
-export type Days = { first: Date; last: Date };
+type Days = { first: Date; last: Date };
 
 export const nearest = (date: Date, { first, last }: Days) => (date < first ? first : date > last ? last : date);
 
