@@ -1,7 +1,8 @@
 import { agent, customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
-import { goHome } from '@/core/navigation/navigation';
+import { closeWay } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { openLogin } from '@/core/session/login';
 import { signOut } from '@/core/session/session';
 import { FormField } from '@/core/ui/forms/FormField';
@@ -17,6 +18,7 @@ const accounts = {
 
 export default function ChangePasswordPage({ account }: { account: keyof typeof accounts }) {
   const t = useTexts();
+  const page = usePageKey();
   const { client, path: address } = accounts[account];
   const form = useFields({ old_password: '', new_password: '', confirmation: '' });
 
@@ -29,7 +31,7 @@ export default function ChangePasswordPage({ account }: { account: keyof typeof 
   const signInAgain = async () => {
     await showSuccessDialog(t('success_pass'));
     signOut(client.sender);
-    goHome();
+    closeWay(page);
     void openLogin(client.sender);
   };
   return (

@@ -2,8 +2,21 @@ import { act } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 
 import { pageOnTop, pushPage, resetToPage } from '@/core/navigation/navigation';
+import { sessionExpired } from '@/core/session/login';
 import { readSecurePref } from '@/core/storage/preferences';
-import { goBack, miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import {
+  goBack,
+  holdBack,
+  miss,
+  openApp,
+  openPages,
+  press,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../test/app';
 import { handleLoginResult } from './loginTargets';
 
 jest.mock('expo-image-picker');
@@ -164,6 +177,36 @@ test('a password that is being reset cannot be left, and its sign-in is kept whe
   await press('OK');
   expect(readSecurePref('token')).toMatch(/^Bearer ./);
   await seePages('HomePage', 'ComingSoonPage');
+});
+
+const newPassword = { 'Old password': 'mingalar', 'New password': 'kyaukse', 'Confirm new password': 'kyaukse' };
+
+async function changePassword() {
+  for (const [label, text] of Object.entries(newPassword)) await type(label, text);
+  await press('Change password');
+}
+
+test('after a change of the password the login opens over whatever has opened meanwhile', async () => {
+  await openApp({ page: ['ChangePasswordPage'] });
+  await changePassword();
+  await see('Your password has been changed');
+  await act(async () => void pushPage('CustomerNotificationDetailPage', { notificationId: '5' }));
+  await seePages('HomePage', 'CustomerNotificationDetailPage', 'CustomerLoginPage');
+});
+
+test('the late answer of a form that an expired sign-in has closed leaves the code page open', async () => {
+  const { service, user } = await openApp({ page: ['ChangePasswordPage'] });
+  const answer = holdBack(service, 'customer/password/update');
+  await changePassword();
+  await see('Loading');
+  service.people.signOut(user);
+  await act(async () => void sessionExpired('customer'));
+  await logIn();
+  await seePages('HomePage', 'OtpPage');
+  await answer();
+  await waitFor(() => expect(service.received('customer/password/update')).toHaveLength(1));
+  await enterCode(service.people.codeFor(user.phone));
+  await see('You are now logged in.');
 });
 
 test('an agent applies with photos of the NRC card, enters the code and is in the portal', async () => {

@@ -78,8 +78,10 @@ export function useSubmit<Answer = PlainAnswer>({
     // not waited for: it may open a page, and ends when that closes
     if (outcome.state === 'data') return void onSuccess(outcome.data);
     if (outcome.state === 'refused') handleResponseTarget(outcome);
-    else if (outcome.error === 'no_login') void sessionExpired(outcome.sender);
-    else if (outcome.outcomeUnknown && unsure) {
+    else if (outcome.error === 'no_login') {
+      // an earlier answer may have taken the page away and led to the login, where the user is typing by now
+      if (!page || isOpen(page)) void sessionExpired(outcome.sender);
+    } else if (outcome.outcomeUnknown && unsure) {
       const look = await showMessageDialog({
         title: translate('warning'),
         icon: 'expired',
