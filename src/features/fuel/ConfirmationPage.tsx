@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { path, type Path } from '@/core/api/path';
@@ -89,6 +89,8 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
   const confirmation: Confirmation = confirmations[kind];
   const { title = t('processing'), warning, staysCovered, keepsAwake = false } = confirmation;
   const [confirmed, setConfirmed] = useState(false);
+  // the site may say more before the page has been drawn again
+  const ended = useRef(false);
   const [attempt, setAttempt] = useState(0);
   const [isLate, setLate] = useState(false);
   const canConfirm = fitsAddress(orderNumber);
@@ -121,9 +123,10 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
     openOrder();
   };
   const receive = (message: string) => {
-    if (confirmed) return;
+    if (ended.current || !['success', 'fail'].includes(message)) return;
+    ended.current = true;
     if (message === 'success') void finish();
-    if (message === 'fail') {
+    else {
       close();
       showColoredSnackBar(t('something_wrong'), 'danger');
     }

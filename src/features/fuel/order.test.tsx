@@ -49,10 +49,10 @@ async function pay(method: string) {
 }
 
 /** What the web page of the site tells the app. */
-const siteSays = (message: string) =>
+const siteSays = (...messages: string[]) =>
   act(async () => {
-    const frame = screen.UNSAFE_getByType(WebView);
-    frame.props.onMessage({ nativeEvent: { data: message, url: frame.props.source.uri } });
+    const { onMessage, source } = screen.UNSAFE_getByType(WebView).props;
+    for (const data of messages) onMessage({ nativeEvent: { data, url: source.uri } });
   });
 
 const unpaid = {
@@ -151,8 +151,8 @@ test('an order goes from the form over the confirmation to its own page, and the
     total_pay_method_deposit: '5938',
   });
   expect(user.deposit).toBe(deposit - 5938);
-  await siteSays('something else');
-  await siteSays('success');
+  // its first word on the order holds
+  await siteSays('something else', 'success', 'success', 'fail');
   await see('Your order has been placed');
   await press('OK');
   const [order] = placedOrders(service.people);
