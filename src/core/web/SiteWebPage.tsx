@@ -205,7 +205,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
       { icon: 'copy', label: t('copy_link'), onPress: copyLink },
       { icon: 'share', label: t('share'), onPress: shareLink },
     );
-  if (reload !== 'none') actions.push({ icon: 'reload', label: t('reload'), onPress: loadAgain });
+  const reloading: PageAction[] = reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain }];
   return (
     <Page
       title={title}
@@ -213,7 +213,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
       scroll={false}
       padded={false}
       onBack={history === 'arrow' && now.canGoBack ? () => frame.current?.goBack() : undefined}
-      actions={actions}
+      actions={[...actions, ...reloading]}
       foot={
         foot ||
         (steps && (
