@@ -198,14 +198,18 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
   const shareLink = async () => {
     if (!(await share(now.address))) await copyLink();
   };
-  const actions: PageAction[] = [];
-  if (closable) actions.push({ icon: 'close', label: t('close'), onPress: () => close() });
-  if (sharesWith !== undefined && now.address.includes(sharesWith))
-    actions.push(
-      { icon: 'copy', label: t('copy_link'), onPress: copyLink },
-      { icon: 'share', label: t('share'), onPress: shareLink },
-    );
-  const reloading: PageAction[] = reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain }];
+  const shares = sharesWith !== undefined && now.address.includes(sharesWith);
+  // React Compiler takes these in one piece only: a function that reads the frame must not be handed to another one
+  const actions: PageAction[] = [
+    ...(closable ? [{ icon: 'close', label: t('close'), onPress: () => close() } as const] : []),
+    ...(shares
+      ? [
+          { icon: 'copy', label: t('copy_link'), onPress: copyLink } as const,
+          { icon: 'share', label: t('share'), onPress: shareLink } as const,
+        ]
+      : []),
+    ...(reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain } as const]),
+  ];
   return (
     <Page
       title={title}
@@ -213,7 +217,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
       scroll={false}
       padded={false}
       onBack={history === 'arrow' && now.canGoBack ? () => frame.current?.goBack() : undefined}
-      actions={[...actions, ...reloading]}
+      actions={actions}
       foot={
         foot ||
         (steps && (

@@ -140,7 +140,7 @@ test('an order leads to its points, its page on the site and what was handed out
   await seePage('RetailOrderInvoiceWebView', { orderNumber: order.number, title: 'Proforma invoice' });
   await goBack();
   await press('Issued records');
-  await see('DO-1');
+  await see('1800');
 });
 
 test('an order of which little is known can still be read', async () => {
