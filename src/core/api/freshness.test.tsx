@@ -111,7 +111,7 @@ test('nothing that was asked for by one person shows to the next', async () => {
   const [, other] = service.people.all;
   await see(`${user.name} has paid`);
   await see(`${user.name} fills in a form`);
-  await act(async () => signOut('customer'));
+  await act(async () => signOut('customer', { expired: true }));
   await see(`${user.name} has paid`);
   await act(async () => void signIn('customer', service.people.signIn(other!, 'customer').access));
   await miss(`${user.name} has paid`);
@@ -120,6 +120,10 @@ test('nothing that was asked for by one person shows to the next', async () => {
   await act(async () => release());
   await see(`${other!.name} has paid`);
   await see(`${other!.name} has 1000`);
+  // who logs out leaves nothing to be seen, also before somebody else comes
+  await act(async () => signOut('customer'));
+  await miss(`${other!.name} has paid`);
+  await miss(`${other!.name} has 1000`);
 });
 
 test('what a guest could not load is there after the login', async () => {

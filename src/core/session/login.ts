@@ -33,7 +33,7 @@ const expiring = new Set<Sender>();
 async function endSignIn(sender: Sender, tell: () => unknown) {
   if (expiring.has(sender)) return;
   expiring.add(sender);
-  signOut(sender);
+  signOut(sender, { expired: true });
   await tell();
   expiring.delete(sender);
   // the page that an earlier one has led to keeps what is typed there

@@ -97,7 +97,7 @@ async function ask<Who extends Sender>(sender: Who, signal: AbortSignal): Asked<
     whenGiven?.(data);
     return { state: 'data', data };
   }
-  if (outcome.state === 'error' && outcome.error === 'no_login') signOut(sender);
+  if (outcome.state === 'error' && outcome.error === 'no_login') signOut(sender, { expired: true });
   else if (!knownProfile(sender)) hold(sender, outcome);
   return outcome;
 }

@@ -46,9 +46,17 @@ const onSignOut = new Set<(sender: Sender) => void>();
 /** For what a feature holds of a signed-in person: it is told to drop it. */
 export const whenSignedOut = (drop: (sender: Sender) => void) => void onSignOut.add(drop);
 
-/** Ends one sign-in on this phone; the others, the language and the theme stay. */
-export function signOut(sender: Sender) {
+/** How often somebody has logged out here. */
+const useLogouts = create<Record<Sender, number>>(() => ({ customer: 0, wallet: 0, agent: 0 }));
+export const useLogoutCount = (sender: Sender) => useLogouts((count) => count[sender]);
+
+/**
+ * Ends one sign-in on this phone; the others, the language and the theme stay. Whoever logs out leaves nothing to be
+ * seen; what has expired under somebody's hands stays beneath the login.
+ */
+export function signOut(sender: Sender, { expired = false } = {}) {
   for (const key of keysOf[sender]) writeSecurePref(key, undefined);
+  if (!expired) useLogouts.setState((count) => ({ ...count, [sender]: count[sender] + 1 }));
   refreshLoginState();
   for (const drop of onSignOut) drop(sender);
 }
