@@ -12,9 +12,9 @@ import {
   type PageKey,
 } from '../navigation/navigation';
 import { isBlank } from '../text';
-import { showMessageDialog } from '../ui/dialogs/messageDialog';
+import { openMessageDialog, showMessageDialog } from '../ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '../ui/dialogs/snackBar';
-import { signOut } from './session';
+import { isSignedIn, signOut, whenSignedIn } from './session';
 
 const loginOf = {
   customer: 'CustomerLoginPage',
@@ -91,7 +91,7 @@ export async function askToLogin({
   homeWhenDismissed,
 }: LoginQuestion = {}) {
   const askedOn = pageOnTop();
-  const choice = await showMessageDialog({
+  const question = openMessageDialog({
     title: `${translate('confirm')}!`,
     icon: 'login',
     picture: logo,
@@ -102,6 +102,10 @@ export async function askToLogin({
       { label: translate('login'), value: 'login' },
     ],
   });
+  // the user may have been on the way in already, when a link brought the question
+  const stopWaiting = whenSignedIn('customer', question.close);
+  const choice = await question.answer;
+  stopWaiting();
   if (choice === 'login')
     void replacePage(inPlaceOf, brand === 'kelm' ? 'KelmLoginPage' : 'CustomerLoginPage', { target, pendingItem });
   else if (choice === 'register')
@@ -109,6 +113,6 @@ export async function askToLogin({
       target: `${target}_regis`,
       pendingItem,
     });
-  // a page that has opened meanwhile has taken the question away, not the user
-  else if (homeWhenDismissed && askedOn === pageOnTop()) goHome();
+  // a sign-in or a page that has opened meanwhile has taken the question away, not the user
+  else if (homeWhenDismissed && askedOn === pageOnTop() && !isSignedIn()) goHome();
 }

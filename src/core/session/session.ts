@@ -41,6 +41,12 @@ export function signIn(sender: Sender, token: string, guard?: string): boolean {
   return true;
 }
 
+/** Runs at the next sign-in. Returns what ends the waiting. */
+export const whenSignedIn = (sender: Sender, run: () => void) =>
+  useSessions.subscribe((now, before) => {
+    if (now[sender] && !before[sender]) run();
+  });
+
 const onSignOut = new Set<(sender: Sender) => void>();
 
 /** For what a feature holds of a signed-in person: it is told to drop it. */

@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 
+import { signIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import { goBack, miss, openApp, openLink as openFromPhone, openPages, press, see, waitFor } from '../../../test/app';
 import { openLink } from './links';
@@ -85,6 +86,14 @@ test('a link can start the app, and one that cannot be read leaves the pages as 
   await openFromPhone('tovalin://elsewhere.example');
   await act(async () => openLink(undefined, 'tap'));
   expect(openPages()).toEqual([home, order]);
+});
+
+test('who signs in while a link asks for it is not asked any longer, and keeps the page', async () => {
+  const { service, user } = await openApp({ as: 'guest', link: link('agent_notification&id=5') });
+  await see('Please log in or register first');
+  await act(async () => void signIn('customer', service.people.signIn(user, 'customer').access));
+  await miss('Please log in or register first');
+  expect(openPages().at(-1)!.name).toBe('AgentNotificationDetailPage');
 });
 
 test('a guest is asked to log in over the page that was opened, and goes home without an answer', async () => {

@@ -6,7 +6,7 @@ import { Button } from '../Button';
 import { Icon } from '../Icon';
 import type { IconName } from '../icons';
 import { LoadingIndicator } from '../loading/LoadingIndicator';
-import { openOverlay, showDialog } from './overlay';
+import { openOverlay } from './overlay';
 import { Text } from '../Text';
 import { spacing, type ColorName } from '../theme';
 
@@ -25,8 +25,8 @@ type MessageDialog<Value> = {
   dismissable?: boolean;
 };
 
-/** Tells or asks something. Ends with the value of the button pressed, or with nothing when dismissed. */
-export const showMessageDialog = <Value,>({
+/** For a question that may settle itself: close it by its own handle. */
+export const openMessageDialog = <Value,>({
   title,
   message,
   icon,
@@ -35,7 +35,7 @@ export const showMessageDialog = <Value,>({
   choices,
   dismissable,
 }: MessageDialog<Value>) =>
-  showDialog<Value>(
+  openOverlay<Value>(
     (close) => (
       <View style={styles.dialog}>
         <Text kind="title" color={color} center>
@@ -55,6 +55,9 @@ export const showMessageDialog = <Value,>({
     ),
     { dismissable },
   );
+
+/** Tells or asks something. Ends with the value of the button pressed, or with nothing when dismissed. */
+export const showMessageDialog = <Value,>(dialog: MessageDialog<Value>) => openMessageDialog(dialog).answer;
 
 /** True when the user agrees. */
 export const confirm = async (message: string, { title = translate('confirm'), yes = translate('ok') } = {}) =>
