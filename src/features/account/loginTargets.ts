@@ -62,7 +62,7 @@ const targets: Record<string, Target> = {
 export async function handleLoginResult(from: PageKey, message: string, { target = '', pendingItem }: Heading) {
   const registration = rowOf(targets, target.replace(/_regis$/, ''))?.registration;
   if (target.endsWith('_regis') && registration) {
-    await showSuccessDialog(message);
+    await showSuccessDialog(message || translate('login_success'));
     // who has gone on to another page meanwhile is left there
     if (pageOnTop() === from) registration(from, pendingItem);
     else closePage(from);

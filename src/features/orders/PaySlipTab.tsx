@@ -60,7 +60,7 @@ function PaySlips({ kind, order: { order_number: orderNumber, bank_accounts: acc
       // another one may have been chosen meanwhile
       setPicture((now) => (now === picture ? undefined : now));
       void slips.refresh({ quietly: true });
-      showFloatingSnackBar(message);
+      showFloatingSnackBar(message || t('success'));
     },
     once: { about: ['pay slip', orderNumber], whereToLook: () => void slips.refresh() },
     blocking: false,

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
 import type { ErrorState } from '../../api/result';
+import { translate } from '../../i18n/texts';
 import { Arriving } from '../animation';
 import { useAboveFoot } from '../page/foot';
 import { AboveKeyboard } from '../page/KeyboardScroll';
@@ -28,7 +29,9 @@ export const clearSnackBars = () => useMessages.setState({ waiting: [] });
 
 const strongDanger = '#ff5252';
 
-export const showErrorSnackBar = (text: string) => show({ text, color: strongDanger, seconds: 5 });
+/** The service may refuse without a word. */
+export const showErrorSnackBar = (text: string) =>
+  show({ text: text || translate('something_wrong'), color: strongDanger, seconds: 5 });
 export const showFloatingSnackBar = (text: string, color: Message['color'] = 'info', seconds = 2) =>
   show({ text, color, seconds });
 export const showColoredSnackBar = (text: string, color?: Message['color']) => showFloatingSnackBar(text, color);
