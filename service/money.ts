@@ -8,6 +8,14 @@ export type Outside = 'cash desk' | 'shop' | 'lender' | 'fees';
 /** [person, 'deposit'] or 'shop' */
 export type Account = readonly [owner: Person, fund: Fund] | Outside;
 
+export const KYAT_PER_POINT = 10;
+/** What the level of every wallet allows, in kyat, by the names in its profile. */
+export const walletLimits = {
+  max_wallet_amount: 5_000_000,
+  max_transfer_amount: 1_000_000,
+  max_withdraw_amount: 500_000,
+};
+
 /** One side of a movement, as its history shows it. */
 export type Line = {
   /** Both sides know the movement by it. */

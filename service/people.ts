@@ -99,7 +99,7 @@ const untold = Object.fromEntries(
 /** Everybody who is registered, who is signed in, and the one-time codes on their way. */
 export class People {
   readonly all = registered();
-  private readonly signIns = new Map<string, { person: Person; as: Sender }>();
+  private readonly signIns = new Map<string, { person: Person; as: Sender; guard: string }>();
   private readonly codes = new Map<string, { code: string; until: number }>();
 
   /** `onCode` hears of each one-time code, since no message is sent. */
@@ -130,9 +130,9 @@ export class People {
   }
 
   signIn(person: Person, as: Sender): Tokens {
-    const access = randomUUID();
-    this.signIns.set(access, { person, as });
-    return { access, guard: randomUUID() };
+    const [access, guard] = [randomUUID(), randomUUID()];
+    this.signIns.set(access, { person, as, guard });
+    return { access, guard };
   }
 
   /** What a phone has stored after these sign-ins, by the names that the app uses. */

@@ -1,5 +1,6 @@
 import { AgentProfileResponse, WalletProfileResponse } from '@/core/session/records';
 import { ok, picture, words, type Feature } from '../kit';
+import { KYAT_PER_POINT, walletLimits } from '../money';
 
 /** The profiles of those who hold a wallet, and of agents. */
 export const holders: Feature = ({ get }) => {
@@ -28,11 +29,9 @@ export const holders: Feature = ({ get }) => {
       wallet_account_number: walletAccount,
       borrow_balance: borrow,
       point: points,
-      point_exchange_rate: { point: 1, mmk: 10 },
+      point_exchange_rate: { point: 1, mmk: KYAT_PER_POINT },
       level: words('Level 2', 'အဆင့် 2', '2 级'),
-      max_wallet_amount: 5_000_000,
-      max_transfer_amount: 1_000_000,
-      max_withdraw_amount: 500_000,
+      ...walletLimits,
       hashValue: uuid,
       is_microfinance: 1,
     });

@@ -15,6 +15,7 @@ import { requisitions } from './requisitions';
 import { shipment } from './shipment';
 import { start } from './start';
 import { terms } from './terms';
+import { transfers } from './transfers';
 import { webPages } from './webPages';
 
 export const features: Feature[] = [
@@ -34,5 +35,6 @@ export const features: Feature[] = [
   requisitions,
   shipment,
   holders,
+  transfers,
   webPages,
 ];

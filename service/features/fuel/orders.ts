@@ -2,7 +2,7 @@ import { record, textForm } from '@/core/api/record';
 import type { OrderChannel } from '@/features/fuel/channels';
 import { OrderFormResponse } from '@/features/fuel/records';
 import { day, fieldErrors, ledger, ok, takes, time, words, type Feature, type Later } from '../../kit';
-import { move } from '../../money';
+import { KYAT_PER_POINT, move } from '../../money';
 import type { Person } from '../../people';
 import { webPage } from '../../site';
 import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
@@ -150,8 +150,6 @@ const funds = [
   ['borrow', 'borrow'],
   ['points', 'point'],
 ] as const;
-
-const KYAT_PER_POINT = 10;
 
 const purchase = words('Fuel order', 'စက်သုံးဆီ အော်ဒါ', '燃油订单');
 const required = words('Please fill this in.', 'ဤနေရာကို ဖြည့်ပါ။', '请填写此项。');

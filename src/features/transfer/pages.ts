@@ -1,10 +1,10 @@
+import { pagesIn } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/page/pages';
 import type { CashOutBalance } from './balances';
 
 /** The ways onto the one road on which money moves. */
 export const transferPages = {
-  // to a customer or an agent, by phone number
-  DepositTransferPage: comingSoon(),
+  ...pagesIn(() => import('./part'), ['DepositTransferPage', 'TransferConfirmPage', 'TransferOtpPage']),
   BorrowTransferPage: comingSoon(),
   PointTransferPage: comingSoon(),
   // by the receiver's code

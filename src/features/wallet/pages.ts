@@ -19,8 +19,8 @@ export const walletPages = {
   GiftTransactionPage: comingSoon(),
   BorrowTransactionPage: comingSoon(),
   PointTransactionPage: comingSoon(),
-  WalletDepositTransactionDetailPage: comingSoon<{ id: string }>(),
-  WalletBorrowTransactionDetailPage: comingSoon<{ id: string }>(),
-  PointTransactionDetailPage: comingSoon<{ id: string }>(),
+  WalletDepositTransactionDetailPage: comingSoon<{ id: string; afterTransfer?: boolean }>(),
+  WalletBorrowTransactionDetailPage: comingSoon<{ id: string; afterTransfer?: boolean }>(),
+  PointTransactionDetailPage: comingSoon<{ id: string; afterTransfer?: boolean }>(),
   ...pagesIn(() => import('./sitePages'), ['BankDepositWebPage', 'DepositPayslipWebPage']),
 };

@@ -1,0 +1,237 @@
+import { ONE, readAmount } from '@/core/amount';
+import { PlainAnswer } from '@/core/api/record';
+import { AccountResponse, CheckResponse, CodeSentResponse } from '@/features/transfer/records';
+import { decipher } from '../cipher';
+import { fieldErrors, Later, ok, refuse, takes, words, type Feature, type Received } from '../kit';
+import { KYAT_PER_POINT, move, walletLimits, type Fund } from '../money';
+import type { People, Person } from '../people';
+
+const RESEND_AFTER = 45;
+
+type Road = {
+  from: 'deposit' | 'borrow' | 'points';
+  to: 'customer' | 'agent';
+  cashOut?: true;
+  /** Kyat for each thousand, paid on top. */
+  fee: number;
+  /** What "encrypt" may hold, in this order: for a typed number, and for a scanned code. */
+  sealed: string[];
+};
+
+/** By their paths below "gift". */
+const roads: Record<string, Road> = {
+  transfer: {
+    from: 'deposit',
+    to: 'customer',
+    fee: 3,
+    sealed: ['to_account,amount,remark', 'to_account,amount,remark,qr_type'],
+  },
+  'transfer/agent': {
+    from: 'deposit',
+    to: 'agent',
+    fee: 0,
+    sealed: ['to_account,amount,remark', 'to_account,amount,remark,qr_type'],
+  },
+  'borrow-transfer': { from: 'borrow', to: 'customer', fee: 3, sealed: ['to_account,amount,qr_type,remark'] },
+  'borrow-transfer/agent': {
+    from: 'borrow',
+    to: 'agent',
+    fee: 0,
+    sealed: ['to_account,qr_type,amount,remark', 'to_account,amount,qr_type,remark'],
+  },
+  'point-transfer': {
+    from: 'points',
+    to: 'customer',
+    fee: 0,
+    sealed: ['to_account,point,remark', 'to_account,point,qr_type,remark'],
+  },
+  'point-transfer/agent': {
+    from: 'points',
+    to: 'agent',
+    fee: 0,
+    sealed: ['to_account,point,remark', 'to_account,point,qr_type,remark'],
+  },
+  'cash-out/agent': { from: 'deposit', to: 'agent', cashOut: true, fee: 5, sealed: ['to_account,amount,remark'] },
+  'cash-out/borrow/agent': { from: 'borrow', to: 'agent', cashOut: true, fee: 5, sealed: ['to_account,amount,remark'] },
+};
+
+const unknownReceiver = words(
+  'There is no account with this number.',
+  'ဤနံပါတ်ဖြင့် အကောင့် မရှိပါ။',
+  '没有使用该号码的账户。',
+);
+const ownNumber = words('This is your own number.', 'ဤနံပါတ်သည် သင့်ကိုယ်ပိုင်နံပါတ် ဖြစ်သည်။', '这是您自己的号码。');
+const oddAmount = words('Please check the amount.', 'ပမာဏကို စစ်ဆေးပါ။', '请检查金额。');
+const tooLittle = words('Your balance is too low.', 'သင့်လက်ကျန်ငွေ မလုံလောက်ပါ။', '您的余额不足。');
+const tooMuch = words(
+  'This is more than your level allows at a time.',
+  'သင့်အဆင့်အတွက် တစ်ကြိမ်ခွင့်ပြုထားသော ပမာဏထက် များနေပါသည်။',
+  '超过您的级别单次允许的金额。',
+);
+const fullWallet = words(
+  "The receiver's wallet cannot hold so much.",
+  'လက်ခံသူ၏ ဝေါလက်တွင် ဤပမာဏကို လက်ခံ၍ မရပါ။',
+  '收款人的钱包无法容纳该金额。',
+);
+const earlierSignIn = words(
+  'This payment was begun before you logged in anew. Please begin again.',
+  'ဤငွေလွှဲမှုသည် ယခင်အကောင့်ဝင်ချိန်က စတင်ခဲ့ခြင်း ဖြစ်သည်။ ပြန်စပါ။',
+  '此付款在您重新登录之前开始，请重新操作。',
+);
+const shortCode = words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း 6 လုံး ပါပါသည်။', '验证码为六位数字。');
+const wrongCode = words(
+  'This code is wrong. Please check the SMS.',
+  'ကုဒ်မှားနေပါသည်။ SMS ကို ပြန်စစ်ပါ။',
+  '验证码错误，请查看短信。',
+);
+const lateCode = words(
+  'This code is too old. Please ask for a new one.',
+  'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ ကုဒ်အသစ် တောင်းပါ။',
+  '验证码已过期，请重新获取。',
+);
+const usedCode = words('This code has been used already.', 'ဤကုဒ်ကို အသုံးပြုပြီးပါပြီ။', '此验证码已使用过。');
+
+const kinds = {
+  money: words('Transfer', 'ငွေလွှဲ', '转账'),
+  points: words('Point transfer', 'ပွိုင့်လွှဲ', '积分转账'),
+  cashOut: words('Cash out', 'ငွေထုတ်', '提现'),
+};
+
+/** A payment as the service has checked it. */
+type Checked = { receiver: Person; amount: number; fee: number; remark: string };
+
+/** Why it cannot be, else who receives how much. */
+function check(people: People, person: Person, road: Road, fields: Received['fields']): Checked | Later {
+  const { to_account: phone, remark = '' } = fields;
+  const receiver = people.withPhone(phone);
+  if (!receiver) return unknownReceiver;
+  if (receiver === person && road.to === 'customer') return ownNumber;
+  const asked = readAmount(fields[road.from === 'points' ? 'point' : 'amount']);
+  if (asked === undefined || asked <= 0n || asked % ONE !== 0n) return oddAmount;
+  // a number is exact only below the limits
+  const amount = Number(asked / ONE);
+  const limit = road.cashOut ? walletLimits.max_withdraw_amount : walletLimits.max_transfer_amount;
+  if (road.from !== 'points' && amount > limit) return tooMuch;
+  const fee = Math.ceil((amount * road.fee) / 1000);
+  if (amount + fee > person[road.from]) return tooLittle;
+  if (road.from !== 'points' && road.to === 'customer' && receiver.deposit + amount > walletLimits.max_wallet_amount)
+    return fullWallet;
+  return { receiver, amount, fee, remark };
+}
+
+/** Moves what was checked. Gives the id under which the sender finds it. */
+function pay(people: People, person: Person, road: Road, { receiver, amount, fee, remark: text }: Checked): number {
+  const from = [person, road.from] as const;
+  const kind = kinds[road.cashOut ? 'cashOut' : road.from === 'points' ? 'points' : 'money'];
+  const line = { kind, text, fee };
+  const received: Fund = road.to === 'agent' ? 'agentDeposit' : road.from === 'points' ? 'points' : 'deposit';
+  if (road.from !== 'points' || road.to === 'customer')
+    return move(people, { ...line, from, to: [receiver, received], amount });
+  // an agent has no points, and is paid for them
+  const id = move(people, { ...line, from, to: 'shop', amount });
+  move(people, { ...line, from: 'shop', to: [receiver, received], amount: amount * KYAT_PER_POINT });
+  return id;
+}
+
+/** All ways on which the holder of a wallet sends money and points. */
+export const transfers: Feature = ({ get, post, people }) => {
+  for (const kind of ['customer', 'agent'])
+    get(`gift/to-account-${kind}`, AccountResponse, ({ signedIn, query }) => {
+      signedIn('wallet');
+      takes(query, ['phone']);
+      const found = people.withPhone(query.phone);
+      if (!found) return refuse(unknownReceiver);
+      const { walletAccount, name, phone, email, city } = found;
+      return ok({ account_number: walletAccount, name, phone, email, city });
+    });
+
+  /** The payment for which somebody was sent the latest code; and that code, once it has paid. */
+  const sentFor = new Map<Person, string>();
+  const used = new Map<Person, string>();
+
+  for (const [place, road] of Object.entries(roads)) {
+    const quantity = road.from === 'points' ? 'point' : 'amount';
+    const request = ['to_account', quantity, 'remark', 'encrypt', road.cashOut ? 'guard_token' : 'qr_type?'];
+
+    /** What is wrong with "encrypt": the app must repeat the payment there, signed by the sign-in that sends it. */
+    const misfit = ({ fields, headers }: Received) => {
+      const { guard_token: guard, ...copy } = JSON.parse(decipher(fields.encrypt ?? '')) as Record<string, string>;
+      if (!road.sealed.includes(Object.keys(copy).join()))
+        throw new Error(`"encrypt" holds ${Object.keys(copy).join()}`);
+      const differs = Object.keys(copy).find((name) => copy[name] !== fields[name]);
+      if (differs) throw new Error(`"encrypt" has another ${differs}`);
+      return guard === people.signedBy(headers.authorization)?.guard ? undefined : earlierSignIn;
+    };
+
+    post(`gift/${place}/confirm`, CheckResponse, (asked) => {
+      const person = asked.signedIn('wallet');
+      takes(asked.fields, request);
+      const checked = misfit(asked) ?? check(people, person, road, asked.fields);
+      if (checked instanceof Later) return refuse(checked);
+      const { receiver, amount, fee, remark } = checked;
+      return ok({
+        to_account_name: receiver.name,
+        to_account: receiver.phone,
+        to_account_city: receiver.city,
+        remark,
+        encrypt: asked.fields.encrypt,
+        ...(road.from === 'points'
+          ? { point: String(amount), amount: amount * KYAT_PER_POINT }
+          : { amount: String(amount), transaction_fee: fee }),
+      });
+    });
+
+    post(`gift/${place}/otp-verification`, CodeSentResponse, (asked) => {
+      const person = asked.signedIn('wallet');
+      takes(asked.fields, request);
+      const checked = misfit(asked) ?? check(people, person, road, asked.fields);
+      if (checked instanceof Later) return refuse(checked);
+      people.sendCode(person.phone);
+      sentFor.set(person, asked.fields.encrypt!);
+      used.delete(person);
+      return ok({
+        ...asked.fields,
+        resend_otp_interval: RESEND_AFTER,
+        description: words(
+          `A code has been sent to ${person.phone}. It pays this transfer once, within five minutes.`,
+          `${person.phone} သို့ ကုဒ် ပို့ထားပါသည်။ ဤငွေလွှဲမှုအတွက် ငါးမိနစ်အတွင်း တစ်ကြိမ်သာ သုံးနိုင်ပါသည်။`,
+          `验证码已发送至 ${person.phone}，五分钟内有效，仅可用于此笔交易一次。`,
+        ),
+      });
+    });
+
+    post(`gift/${place}/store`, PlainAnswer, (asked) => {
+      const person = asked.signedIn('wallet');
+      const { fields } = asked;
+      takes(fields, ['to_account', quantity, 'remark', 'encrypt', 'otp_code', ...(road.cashOut ? [] : ['qr_type'])]);
+      const code = fields.otp_code!;
+      if (code.length < 6) return fieldErrors({ otp_code: shortCode });
+      if (used.get(person) === code) return refuse(usedCode);
+      const checked = misfit(asked) ?? check(people, person, road, fields);
+      if (checked instanceof Later) return refuse(checked);
+      if (sentFor.get(person) !== fields.encrypt) return refuse(wrongCode);
+      if (!people.takeCode(person.phone, code))
+        return refuse(people.codeFor(person.phone) === code ? lateCode : wrongCode);
+      used.set(person, code);
+      const shown = checked.amount.toLocaleString('en-US');
+      const { name } = checked.receiver;
+      return ok(
+        { trx_id: pay(people, person, road, checked) },
+        {
+          message:
+            road.from === 'points'
+              ? words(
+                  `${shown} points sent to ${name}`,
+                  `${name} သို့ ပွိုင့် ${shown} ပို့ပြီးပါပြီ`,
+                  `已向 ${name} 发送 ${shown} 积分`,
+                )
+              : words(
+                  `${shown} kyat sent to ${name}`,
+                  `${name} သို့ ${shown} ကျပ် ပို့ပြီးပါပြီ`,
+                  `已向 ${name} 汇出 ${shown} 缅元`,
+                ),
+        },
+      );
+    });
+  }
+};

@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { clients } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { useTexts } from '@/core/i18n/texts';
+import { sessionExpired } from '@/core/session/login';
+import { handleResponseTarget } from '@/core/session/targets';
+import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
+import { FormField } from '@/core/ui/forms/FormField';
+import { IconButton } from '@/core/ui/Icon';
+import { InfoRow } from '@/core/ui/InfoRow';
+import { spacing, useColors } from '@/core/ui/theme';
+import { AccountResponse, type Account } from './records';
+import { receiverTitle, type Transfer } from './transfers';
+
+const lookUpAddress = (to: Transfer['to'], phone: string) =>
+  to === 'agent' ? path`gift/to-account-agent?phone=${phone}` : path`gift/to-account-customer?phone=${phone}`;
+
+type Props = {
+  transfer: Transfer;
+  value: string;
+  error?: string[];
+  /** A new number; without messages it takes those of the last one away. */
+  onChange: (phone: string) => void;
+  onError: (message: string) => void;
+};
+
+/** The number that is paid, and whose it is. What is told of one number goes with it. */
+export function ReceiverField({ transfer, value, error, onChange, onError }: Props) {
+  const t = useTexts();
+  const { brand } = useColors();
+  const [account, setAccount] = useState<Account | 'asked'>();
+  const running = useRef<AbortController>(undefined);
+  useEffect(() => () => running.current?.abort(), []);
+
+  const change = (phone: string) => {
+    running.current?.abort();
+    setAccount(undefined);
+    onChange(phone);
+  };
+  const lookUp = async (phone: string) => {
+    if (!phone) return onError(t(transfer.receiverMissing));
+    running.current?.abort();
+    const run = new AbortController();
+    running.current = run;
+    setAccount('asked');
+    const { sender, to } = transfer;
+    const outcome = await clients[sender].get(lookUpAddress(to, phone), AccountResponse, undefined, run.signal);
+    if (run.signal.aborted) return;
+    setAccount(outcome.state === 'data' ? outcome.data.data : undefined);
+    if (outcome.state === 'refused') {
+      if (outcome.target === '' && outcome.message) onError(outcome.message);
+      else handleResponseTarget(outcome);
+    } else if (outcome.state === 'error') {
+      if (outcome.error === 'no_login') void sessionExpired(sender);
+      else showErrorStateMessage(outcome.error);
+    }
+  };
+
+  return (
+    <View>
+      <FormField
+        label={receiverTitle(t, transfer)}
+        placeholder={t(transfer.to === 'agent' ? 'agent_acc_ph' : 'beneficiary_acc_ph')}
+        keyboardType="phone-pad"
+        value={value}
+        error={error}
+        onChangeText={change}
+        end={
+          account === 'asked' ? (
+            <ActivityIndicator size="small" color={brand} accessibilityLabel={t('wait')} style={styles.turning} />
+          ) : (
+            <IconButton
+              name="search"
+              label={t('search')}
+              color={error?.length ? 'danger' : 'brand'}
+              onPress={() => lookUp(value.trim())}
+            />
+          )
+        }
+      />
+      {account !== undefined && account !== 'asked' && (
+        <View style={styles.account}>
+          <InfoRow label={t('name')} value={account.name} />
+          <InfoRow label={t('city')} value={account.city} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  turning: { width: 44 },
+  account: { marginTop: -spacing.small, marginBottom: spacing.medium },
+});

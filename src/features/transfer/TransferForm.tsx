@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '@/core/i18n/texts';
+import { closePage, pushPage, replacePage } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
+import type { WalletCustomerProfile } from '@/core/session/records';
+import { Button } from '@/core/ui/Button';
+import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
+import { AmountField } from '@/core/ui/forms/AmountField';
+import { FormField } from '@/core/ui/forms/FormField';
+import { RequestButton } from '@/core/ui/forms/RequestButton';
+import { useFields } from '@/core/ui/forms/useFields';
+import { spacing } from '@/core/ui/theme';
+import { faultsOf, usableRate, type Entry } from './entry';
+import { Party } from './Party';
+import { checkPayment, type Payment } from './payment';
+import { ReceiverField } from './ReceiverField';
+import { useSignIn } from './road';
+import { transfers, type Transfer, type TransferName } from './transfers';
+
+type Props = { name: TransferName; payer: WalletCustomerProfile };
+
+/** Who pays whom and how much. The service looks at it before anything else happens. */
+export function TransferForm({ name, payer }: Props) {
+  const t = useTexts();
+  const page = usePageKey();
+  const signIn = useSignIn();
+  const transfer: Transfer = transfers[name];
+  const form = useFields<Entry>({ to_account: '', amount: '', point: '', remark: '' });
+  const rate = usableRate(payer.point_exchange_rate);
+
+  const send = () => {
+    const faults = Object.entries(faultsOf(transfer, form.values, rate));
+    form.showErrors(Object.fromEntries(faults.map(([field, fault]) => [field, fault ? [t(fault)] : []])));
+    if (faults.some(([, fault]) => fault)) return undefined;
+    return checkPayment(name, transfer.typed, form.values, { signIn });
+  };
+  const goOn = (payment: Payment | undefined) => {
+    if (!payment) showErrorSnackBar(t('something_wrong'));
+    else if (payment.form) void pushPage('TransferConfirmPage', { payment });
+    else void replacePage(page, 'TransferConfirmPage', { payment });
+  };
+
+  return (
+    <View style={styles.form}>
+      <Party title={t('from_account')} lines={[payer.name, payer.phone, payer.city]} />
+      <View>
+        <ReceiverField
+          transfer={transfer}
+          value={form.values.to_account}
+          error={form.errors.to_account}
+          onChange={(phone) => form.set('to_account', phone)}
+          onError={(message) => form.showErrors({ to_account: [message] })}
+        />
+        <AmountField label={`${t('amount')} (${t('kyat')})`} {...form.field('amount')} />
+        <FormField label={t('remark')} {...form.field('remark')} />
+      </View>
+      <View style={styles.buttons}>
+        <Button label={t('cancel')} look="outlined" onPress={() => closePage(page)} style={styles.button} />
+        <RequestButton
+          label={t('continue')}
+          send={send}
+          onSuccess={goOn}
+          {...form.refusals}
+          blocking
+          style={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.large },
+  buttons: { flexDirection: 'row', gap: spacing.medium },
+  button: { flex: 1 },
+});

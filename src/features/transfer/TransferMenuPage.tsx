@@ -1,0 +1,59 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { useProfile } from '@/core/session/useProfile';
+import { ShowRefused, useRefusedFields } from '@/core/ui/forms/refusedFields';
+import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { KeyboardScroll } from '@/core/ui/page/KeyboardScroll';
+import { Page } from '@/core/ui/page/Page';
+import { TabBar, Tabs } from '@/core/ui/page/Tabs';
+import { spacing } from '@/core/ui/theme';
+import { TransferForm } from './TransferForm';
+import type { TransferName } from './transfers';
+
+type Props = { title: TextKey; toCustomer: TransferName; toAgent: TransferName };
+
+/** Sends one of the balances by phone number: to a customer, or to an agent. */
+export default function TransferMenuPage({ title, toCustomer, toAgent }: Props) {
+  const t = useTexts();
+  const [shown, setShown] = useState(0);
+  const { result, reload } = useProfile('wallet');
+  return (
+    <Page
+      title={t(title)}
+      top={<TabBar titles={[t('to_customer'), t('to_agent')]} selected={shown} onSelect={setShown} />}
+      scroll={false}
+      padded={false}
+    >
+      <ApiStateView result={result} retry={reload}>
+        {(payer) => (
+          <Tabs selected={shown} onSelect={setShown}>
+            {[toCustomer, toAgent].map((name) => (
+              <FormTab key={name}>
+                <TransferForm name={name} payer={payer} />
+              </FormTab>
+            ))}
+          </Tabs>
+        )}
+      </ApiStateView>
+    </Page>
+  );
+}
+
+/** Each tab scrolls by itself. */
+function FormTab({ children }: { children: ReactNode }) {
+  const refused = useRefusedFields();
+  return (
+    <KeyboardScroll
+      {...refused.scrolling}
+      contentContainerStyle={styles.tab}
+      keyboardShouldPersistTaps="handled"
+      bottomOffset={spacing.small}
+    >
+      <ShowRefused value={refused.show}>{children}</ShowRefused>
+    </KeyboardScroll>
+  );
+}
+
+const styles = StyleSheet.create({ tab: { padding: spacing.large } });

@@ -1,0 +1,71 @@
+import { StyleSheet } from 'react-native';
+
+import type { PlainAnswer } from '@/core/api/record';
+import { read } from '@/core/api/record';
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
+import { isBlank } from '@/core/text';
+import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
+import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { OtpCells } from '@/core/ui/forms/OtpCells';
+import { RequestButton } from '@/core/ui/forms/RequestButton';
+import { useCountdown } from '@/core/ui/forms/useCountdown';
+import { useFields } from '@/core/ui/forms/useFields';
+import { Page } from '@/core/ui/page/Page';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { askForCode, storePayment, subjectOf, transferOf, type Payment } from './payment';
+import { Paid, type CodeSent } from './records';
+import { leaveRoad, useSignIn } from './road';
+
+type Props = { payment: Payment; sent: CodeSent | undefined };
+
+/** The code that was sent to the payer's phone makes the payment. */
+export default function TransferOtpPage({ payment, sent }: Props) {
+  const t = useTexts();
+  const page = usePageKey();
+  useSignIn(payment.signIn);
+  const { events, history } = transferOf(payment);
+  const form = useFields({ otp_code: '' });
+  const code = form.values.otp_code;
+  const untilNext = useCountdown(sent?.resend_otp_interval);
+
+  const resend = () => {
+    untilNext.restart();
+    return askForCode(payment);
+  };
+  const finish = async ({ message, data }: PlainAnswer) => {
+    // English in every language
+    await showSuccessDialog(message || 'Successfully!', { dismissable: false });
+    leaveRoad(page, payment, read(Paid, data)?.trx_id ?? '');
+  };
+
+  return (
+    <Page title={t('otp_verify')} event={events.code}>
+      {!isBlank(sent?.description) && <Text style={styles.note}>{sent?.description}</Text>}
+      <OtpCells label={t('please_otp')} {...form.field('otp_code')} />
+      <RequestButton
+        label={`${untilNext.text}  ${t('resend_otp')}`}
+        look="outlined"
+        disabled={untilNext.left > 0}
+        send={resend}
+        onSuccess={() => showFloatingSnackBar('OTP code is sent.', 'success')}
+        style={styles.resend}
+      />
+      <RequestButton
+        label={t('confirm')}
+        send={() => storePayment(payment, code)}
+        onSuccess={finish}
+        {...form.refusals}
+        onFieldErrors={(refused) => form.showErrors(code.length < 6 ? { otp_code: [t('require_otp')] } : refused)}
+        once={{ ...subjectOf(payment), whereToLook: () => pushPage(history) }}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { marginBottom: spacing.medium },
+  resend: { alignSelf: 'flex-end', marginBottom: spacing.large },
+});

@@ -1,0 +1,48 @@
+import { exchange, ONE, readAmount, writeAmount } from '@/core/amount';
+import type { PointAmount } from '@/core/api/sharedRecords';
+import type { TextKey } from '@/core/i18n/texts';
+import type { Transfer } from './transfers';
+
+/** What the user enters for a payment. */
+export type Entry = Record<'to_account' | 'amount' | 'point' | 'remark', string>;
+
+/** A rate by which nothing can be exchanged is none. */
+export const usableRate = (rate: PointAmount | undefined) =>
+  rate && [rate.point, rate.mmk].every((part) => (readAmount(part) ?? 0n) > 0n) ? rate : undefined;
+
+export const kyatFor = (points: string, { point, mmk }: PointAmount) => writeAmount(exchange(points, mmk, point) ?? 0n);
+export const pointsFor = (kyat: string, { point, mmk }: PointAmount) => writeAmount(exchange(kyat, point, mmk) ?? 0n);
+
+// the service counts in 64 bits
+const MOST = (2n ** 63n - 1n) * ONE;
+
+const says = {
+  amount: { missing: 'amt_required', none: 'invalid_amount_field', odd: 'invalid_amount_field' },
+  point: { missing: 'point_field_required', none: 'least_one_point', odd: 'invalid_point_field' },
+} satisfies Record<string, Record<string, TextKey>>;
+
+function faultIn(quantity: 'amount' | 'point', typed: string): TextKey | undefined {
+  const { missing, none, odd } = says[quantity];
+  if (!typed) return missing;
+  const amount = readAmount(typed);
+  if (amount === 0n) return none;
+  return amount === undefined || amount < 0n || amount > MOST || amount % ONE !== 0n ? odd : undefined;
+}
+
+/** What must be mended before a payment can be checked, field by field. */
+export function faultsOf(
+  { quantity, reckoned, receiverMissing }: Transfer,
+  entry: Entry,
+  rate: PointAmount | undefined,
+): Partial<Record<keyof Entry, TextKey>> {
+  const fault = faultIn(quantity, entry[quantity]);
+  // points that are worth nothing
+  const worthless = quantity === 'point' && rate !== undefined && !fault && entry.amount === '0';
+  return {
+    to_account: entry.to_account.trim() ? undefined : receiverMissing,
+    [quantity]: fault,
+    ...(quantity === 'point' && rate && reckoned === 'amount'
+      ? { amount: faultIn('amount', entry.amount) }
+      : worthless && { point: says.point.odd }),
+  };
+}
