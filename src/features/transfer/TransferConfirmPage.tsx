@@ -48,7 +48,7 @@ export default function TransferConfirmPage({ payment, close }: Props) {
             <SharedCard flush>
               <View style={styles.amount}>
                 <Text kind="label" style={styles.grow}>
-                  {quantity === 'point' ? t('point') : inKyat('amount')}
+                  {quantity === 'point' ? t('points') : inKyat('amount')}
                 </Text>
                 <Text kind="brandHeading">{figure(check[quantity])}</Text>
               </View>

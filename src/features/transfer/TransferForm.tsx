@@ -11,7 +11,7 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
 import { spacing } from '@/core/ui/theme';
-import { faultsOf, usableRate, type Entry } from './entry';
+import { faultsOf, kyatFor, pointsAtRate, pointsFor, usableRate, type Entry } from './entry';
 import { Party } from './Party';
 import { checkPayment, type Payment } from './payment';
 import { ReceiverField } from './ReceiverField';
@@ -27,7 +27,18 @@ export function TransferForm({ name, payer }: Props) {
   const signIn = useSignIn();
   const transfer: Transfer = transfers[name];
   const form = useFields<Entry>({ to_account: '', amount: '', point: '', remark: '' });
-  const rate = usableRate(payer.point_exchange_rate);
+  const rate = transfer.quantity === 'point' ? usableRate(payer.point_exchange_rate) : undefined;
+  // an agent pays kyat for points, so either can be entered
+  const showsWorth = rate !== undefined && transfer.reckoned === 'amount';
+
+  const enterPoints = (points: string) => {
+    form.set('point', points);
+    if (rate) form.set('amount', kyatFor(points, rate));
+  };
+  const enterAmount = (amount: string) => {
+    form.set('amount', amount);
+    if (rate) form.set('point', pointsFor(amount, rate));
+  };
 
   const send = () => {
     const faults = Object.entries(faultsOf(transfer, form.values, rate));
@@ -52,7 +63,16 @@ export function TransferForm({ name, payer }: Props) {
           onChange={(phone) => form.set('to_account', phone)}
           onError={(message) => form.showErrors({ to_account: [message] })}
         />
-        <AmountField label={`${t('amount')} (${t('kyat')})`} {...form.field('amount')} />
+        {transfer.quantity === 'point' && (
+          <AmountField
+            label={rate && showsWorth ? pointsAtRate(t, rate) : t('points')}
+            {...form.field('point')}
+            onChangeText={enterPoints}
+          />
+        )}
+        {(transfer.quantity === 'amount' || showsWorth) && (
+          <AmountField label={`${t('amount')} (${t('kyat')})`} {...form.field('amount')} onChangeText={enterAmount} />
+        )}
         <FormField label={t('remark')} {...form.field('remark')} />
       </View>
       <View style={styles.buttons}>

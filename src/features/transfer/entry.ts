@@ -1,6 +1,6 @@
 import { exchange, ONE, readAmount, writeAmount } from '@/core/amount';
 import type { PointAmount } from '@/core/api/sharedRecords';
-import type { TextKey } from '@/core/i18n/texts';
+import { countPoints, type TextKey, type Translate } from '@/core/i18n/texts';
 import type { Transfer } from './transfers';
 
 /** What the user enters for a payment. */
@@ -12,6 +12,10 @@ export const usableRate = (rate: PointAmount | undefined) =>
 
 export const kyatFor = (points: string, { point, mmk }: PointAmount) => writeAmount(exchange(points, mmk, point) ?? 0n);
 export const pointsFor = (kyat: string, { point, mmk }: PointAmount) => writeAmount(exchange(kyat, point, mmk) ?? 0n);
+
+/** "Points (1 point = 10 kyat)" */
+export const pointsAtRate = (t: Translate, { point, mmk }: PointAmount) =>
+  `${t('points')} (${countPoints(t, point, 'point')} = ${mmk} ${t('kyat')})`;
 
 // the service counts in 64 bits
 const MOST = (2n ** 63n - 1n) * ONE;
@@ -33,16 +37,15 @@ function faultIn(quantity: 'amount' | 'point', typed: string): TextKey | undefin
 export function faultsOf(
   { quantity, reckoned, receiverMissing }: Transfer,
   entry: Entry,
+  /** At which points are exchanged, where they are sent. */
   rate: PointAmount | undefined,
 ): Partial<Record<keyof Entry, TextKey>> {
-  const fault = faultIn(quantity, entry[quantity]);
-  // points that are worth nothing
-  const worthless = quantity === 'point' && rate !== undefined && !fault && entry.amount === '0';
+  // points may be worth less than one kyat
+  const worth = rate && faultIn('amount', entry.amount);
+  const showsWorth = reckoned === 'amount';
   return {
     to_account: entry.to_account.trim() ? undefined : receiverMissing,
-    [quantity]: fault,
-    ...(quantity === 'point' && rate && reckoned === 'amount'
-      ? { amount: faultIn('amount', entry.amount) }
-      : worthless && { point: says.point.odd }),
+    ...(showsWorth && { amount: worth }),
+    [quantity]: faultIn(quantity, entry[quantity]) ?? (worth && !showsWorth ? says.point.odd : undefined),
   };
 }

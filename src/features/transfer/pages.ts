@@ -4,9 +4,10 @@ import type { CashOutBalance } from './balances';
 
 /** The ways onto the one road on which money moves. */
 export const transferPages = {
-  ...pagesIn(() => import('./part'), ['DepositTransferPage', 'TransferConfirmPage', 'TransferOtpPage']),
-  BorrowTransferPage: comingSoon(),
-  PointTransferPage: comingSoon(),
+  ...pagesIn(
+    () => import('./part'),
+    ['DepositTransferPage', 'BorrowTransferPage', 'PointTransferPage', 'TransferConfirmPage', 'TransferOtpPage'],
+  ),
   // by the receiver's code
   DepositQrScanPage: comingSoon(),
   BorrowQrScanPage: comingSoon(),

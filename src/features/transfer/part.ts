@@ -9,6 +9,16 @@ export default {
     toCustomer: 'depositToCustomer',
     toAgent: 'depositToAgent',
   }),
+  BorrowTransferPage: member(TransferMenuPage, {
+    title: 'borrow_transfer',
+    toCustomer: 'borrowedToCustomer',
+    toAgent: 'borrowedToAgent',
+  }),
+  PointTransferPage: member(TransferMenuPage, {
+    title: 'pt',
+    toCustomer: 'pointsToCustomer',
+    toAgent: 'pointsToAgent',
+  }),
   TransferConfirmPage,
   TransferOtpPage,
 };
