@@ -12,6 +12,7 @@ import { IconButton } from '@/core/ui/Icon';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { spacing, useColors } from '@/core/ui/theme';
 import { AccountResponse, type Account } from './records';
+import { isOf, scanReceiver } from './receiverCode';
 import { receiverTitle, type Transfer } from './transfers';
 
 const lookUpAddress = (to: Transfer['to'], phone: string) =>
@@ -21,7 +22,6 @@ type Props = {
   transfer: Transfer;
   value: string;
   error?: string[];
-  /** A new number; without messages it takes those of the last one away. */
   onChange: (phone: string) => void;
   onError: (message: string) => void;
 };
@@ -58,6 +58,24 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     }
   };
 
+  const scan = async () => {
+    const code = await scanReceiver();
+    if (!code) return;
+    // English in every language
+    if (code === 'unreadable') refuse('Invalid Data!');
+    else if (isOf(code) !== transfer.to)
+      refuse(transfer.to === 'agent' ? "This is not agent's QR code." : 'You cannot transfer to agent account.');
+    else {
+      change(code.phone);
+      void lookUp(code.phone);
+    }
+  };
+  const refuse = (message: string) => {
+    change('');
+    onError(message);
+  };
+  const color = error?.length ? 'danger' : 'brand';
+
   return (
     <View>
       <FormField
@@ -68,16 +86,14 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
         error={error}
         onChangeText={change}
         end={
-          account === 'asked' ? (
-            <ActivityIndicator size="small" color={brand} accessibilityLabel={t('wait')} style={styles.turning} />
-          ) : (
-            <IconButton
-              name="search"
-              label={t('search')}
-              color={error?.length ? 'danger' : 'brand'}
-              onPress={() => lookUp(value.trim())}
-            />
-          )
+          <>
+            {account === 'asked' ? (
+              <ActivityIndicator size="small" color={brand} accessibilityLabel={t('wait')} style={styles.turning} />
+            ) : (
+              <IconButton name="search" label={t('search')} color={color} onPress={() => lookUp(value.trim())} />
+            )}
+            <IconButton name="scan" label={t('scan')} color={color} onPress={scan} />
+          </>
         }
       />
       {account !== undefined && account !== 'asked' && (

@@ -14,19 +14,26 @@ import { spacing } from '@/core/ui/theme';
 import { faultsOf, kyatFor, pointsAtRate, pointsFor, usableRate, type Entry } from './entry';
 import { Party } from './Party';
 import { checkPayment, type Payment } from './payment';
+import { PresetAmounts } from './PresetAmounts';
+import type { ReceiverCode } from './receiverCode';
 import { ReceiverField } from './ReceiverField';
 import { useSignIn } from './road';
-import { transfers, type Transfer, type TransferName } from './transfers';
+import { receiverTitle, transfers, type Transfer, type TransferName } from './transfers';
 
-type Props = { name: TransferName; payer: WalletCustomerProfile };
+type Props = {
+  name: TransferName;
+  payer: WalletCustomerProfile;
+  /** Whose code was read; else the number is entered here. */
+  receiver?: ReceiverCode;
+};
 
 /** Who pays whom and how much. The service looks at it before anything else happens. */
-export function TransferForm({ name, payer }: Props) {
+export function TransferForm({ name, payer, receiver }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const signIn = useSignIn();
   const transfer: Transfer = transfers[name];
-  const form = useFields<Entry>({ to_account: '', amount: '', point: '', remark: '' });
+  const form = useFields<Entry>({ to_account: receiver?.phone ?? '', amount: '', point: '', remark: '' });
   const rate = transfer.quantity === 'point' ? usableRate(payer.point_exchange_rate) : undefined;
   // an agent pays kyat for points, so either can be entered
   const showsWorth = rate !== undefined && transfer.reckoned === 'amount';
@@ -44,7 +51,8 @@ export function TransferForm({ name, payer }: Props) {
     const faults = Object.entries(faultsOf(transfer, form.values, rate));
     form.showErrors(Object.fromEntries(faults.map(([field, fault]) => [field, fault ? [t(fault)] : []])));
     if (faults.some(([, fault]) => fault)) return undefined;
-    return checkPayment(name, transfer.typed, form.values, { signIn });
+    const way = (receiver && transfer.scanned) || transfer.typed;
+    return checkPayment(name, way, form.values, { signIn, form: way.keepsForm && page });
   };
   const goOn = (payment: Payment | undefined) => {
     if (!payment) showErrorSnackBar(t('something_wrong'));
@@ -55,7 +63,9 @@ export function TransferForm({ name, payer }: Props) {
   return (
     <View style={styles.form}>
       <Party title={t('from_account')} lines={[payer.name, payer.phone, payer.city]} />
-      <View>
+      {receiver ? (
+        <Party title={receiverTitle(t, transfer)} lines={[receiver.name, receiver.phone]} />
+      ) : (
         <ReceiverField
           transfer={transfer}
           value={form.values.to_account}
@@ -63,6 +73,11 @@ export function TransferForm({ name, payer }: Props) {
           onChange={(phone) => form.set('to_account', phone)}
           onError={(message) => form.showErrors({ to_account: [message] })}
         />
+      )}
+      {transfer.presets && (
+        <PresetAmounts amounts={transfer.presets} value={form.values.amount} onChange={enterAmount} />
+      )}
+      <View>
         {transfer.quantity === 'point' && (
           <AmountField
             label={rate && showsWorth ? pointsAtRate(t, rate) : t('points')}

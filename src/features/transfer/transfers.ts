@@ -11,6 +11,8 @@ export type Way = {
   encrypted: Field[];
   /** Sent though "encrypt" does not repeat it. */
   besides?: Field;
+  /** The form stays beneath the confirmation, to be changed. */
+  keepsForm?: true;
 };
 
 export type Transfer = {
@@ -20,8 +22,14 @@ export type Transfer = {
   receiverMissing: TextKey;
   /** Below which its three steps stand: "confirm", "otp-verification" and "store". */
   path: Path;
-  /** For a receiver whose number was typed. */
+  /** For a receiver whose number was entered, and for one whose code was read to pay. */
   typed: Way;
+  scanned?: Way & {
+    /** How the usage reports call that form. */
+    event: string;
+  };
+  /** Amounts to choose from. */
+  presets?: string[];
   /** What moves: kyat, or points. */
   quantity: 'amount' | 'point';
   /** What the service reckons beside it, for the confirmation. */
@@ -34,7 +42,7 @@ export type Transfer = {
   history: 'GiftTransactionPage' | 'BorrowTransactionPage' | 'PointTransactionPage';
   detail: 'WalletDepositTransactionDetailPage' | 'WalletBorrowTransactionDetailPage' | 'PointTransactionDetailPage';
   /** How the usage reports call the confirmation and the page for the code. */
-  events: { confirm: string; code: string };
+  events: { confirm?: string; code: string };
 };
 
 const money = {
@@ -61,6 +69,15 @@ const borrowed = {
   detail: 'WalletBorrowTransactionDetailPage',
 } satisfies Partial<Transfer>;
 
+const cashOut = {
+  to: 'agent',
+  receiverMissing: 'agent_ph_required',
+  typed: { encrypted: ['to_account', 'amount', 'remark'], besides: 'guard_token' },
+  stored: ['to_account', 'amount', 'remark'],
+  presets: ['10000', '20000', '30000', '50000', '100000', '300000'],
+  events: { code: 'CashOutOtpPage' },
+} satisfies Partial<Transfer>;
+
 const points = {
   sender: 'wallet',
   balance: 'point',
@@ -80,6 +97,11 @@ export const transfers = {
     to: 'customer',
     path: path`gift/transfer`,
     typed: { encrypted: ['to_account', 'amount', 'remark'], besides: 'qr_type' },
+    scanned: {
+      encrypted: ['to_account', 'amount', 'remark', 'qr_type'],
+      event: 'DepositQrTransferPage',
+      keepsForm: true,
+    },
     events: { confirm: 'TransferConfirmPage', code: 'ToUserTranferOtpPage' },
   },
   depositToAgent: {
@@ -87,6 +109,11 @@ export const transfers = {
     to: 'agent',
     path: path`gift/transfer/agent`,
     typed: { encrypted: ['to_account', 'amount', 'remark'] },
+    scanned: {
+      encrypted: ['to_account', 'amount', 'remark', 'qr_type'],
+      event: 'DepositToAgentScanQrTransferPage',
+      keepsForm: true,
+    },
     events: { confirm: 'ToAgentTransferMoneyConfirmPage', code: 'ToAgentTranferOtp' },
   },
   borrowedToCustomer: {
@@ -94,6 +121,10 @@ export const transfers = {
     to: 'customer',
     path: path`gift/borrow-transfer`,
     typed: { encrypted: ['to_account', 'amount', 'qr_type', 'remark'] },
+    scanned: {
+      encrypted: ['to_account', 'amount', 'qr_type', 'remark'],
+      event: 'BorrowToUserQrTransferPage',
+    },
     events: { confirm: 'BorrowToUserConfirmPage', code: 'BorrowToUserOtpConfirmPage' },
   },
   borrowedToAgent: {
@@ -101,12 +132,21 @@ export const transfers = {
     to: 'agent',
     path: path`gift/borrow-transfer/agent`,
     typed: { encrypted: ['to_account', 'qr_type', 'amount', 'remark'] },
+    scanned: {
+      encrypted: ['to_account', 'amount', 'qr_type', 'remark'],
+      event: 'BorrowToAgentQrTransferPage',
+    },
     events: { confirm: 'BorrowToAgentConfirmPage', code: 'BorrowToAgentOtpConfirmPage' },
   },
   pointsToCustomer: {
     ...points,
     to: 'customer',
     path: path`gift/point-transfer`,
+    scanned: {
+      encrypted: ['to_account', 'point', 'qr_type', 'remark'],
+      event: 'PointQrTransferPage',
+      keepsForm: true,
+    },
     events: { confirm: 'PointToCustomerTransferConfirmPage', code: 'PointTranferOtpPage' },
   },
   pointsToAgent: {
@@ -114,7 +154,24 @@ export const transfers = {
     to: 'agent',
     path: path`gift/point-transfer/agent`,
     reckoned: 'amount',
+    scanned: {
+      encrypted: ['to_account', 'point', 'qr_type', 'remark'],
+      event: 'ToAgentPointQrTransferPage',
+      keepsForm: true,
+    },
     events: { confirm: 'ToAgentPointTransferConfirmPage', code: 'ToAgentPointTranferOtpPage' },
+  },
+  cashOutOfDeposit: {
+    ...deposit,
+    ...cashOut,
+    path: path`gift/cash-out/agent`,
+    method: { label: 'cash_out_method', value: 'out_deposit' },
+  },
+  cashOutOfBorrowed: {
+    ...borrowed,
+    ...cashOut,
+    path: path`gift/cash-out/borrow/agent`,
+    method: { label: 'cash_out_method', value: 'out_borrow' },
   },
 } satisfies Record<string, Transfer>;
 

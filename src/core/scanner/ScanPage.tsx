@@ -1,0 +1,31 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+
+import { useTexts } from '../i18n/texts';
+import { Button } from '../ui/Button';
+import { Page } from '../ui/page/Page';
+import { SharedCard } from '../ui/SharedCard';
+import { Text } from '../ui/Text';
+import { spacing } from '../ui/theme';
+
+type Props = { title: string; text: string; event?: string; onPress: () => void };
+
+/** Says what to scan, and has the button for it. */
+export function ScanPage({ title, text, event, onPress }: Props) {
+  const t = useTexts();
+  return (
+    <Page title={title} event={event}>
+      <SharedCard flush style={styles.card}>
+        <Image source={require('../../../assets/icons/qr_code.png')} style={styles.picture} contentFit="contain" />
+        <Text center>{text}</Text>
+        <Button label={t('scan')} icon="scan" onPress={onPress} style={styles.button} />
+      </SharedCard>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: spacing.large, padding: spacing.large },
+  picture: { width: '60%', aspectRatio: 1 },
+  button: { alignSelf: 'stretch' },
+});

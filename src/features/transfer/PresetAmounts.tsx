@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatAmount } from '@/core/amount';
+import { useTexts } from '@/core/i18n/texts';
+import { Icon } from '@/core/ui/Icon';
+import { Text } from '@/core/ui/Text';
+import { radius, spacing, useColors } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
+
+type Props = { amounts: string[]; value: string; onChange: (amount: string) => void };
+
+/** Amounts in kyat beside the field for any other. The chosen one, pressed again, leaves nothing. */
+export function PresetAmounts({ amounts, value, onChange }: Props) {
+  const t = useTexts();
+  const { brand } = useColors();
+  return (
+    <View style={styles.amounts} accessibilityRole="radiogroup">
+      {amounts.map((amount) => {
+        const chosen = amount === value;
+        return (
+          <Touchable
+            key={amount}
+            accessibilityRole="radio"
+            aria-checked={chosen}
+            onPress={() => onChange(chosen ? '0' : amount)}
+            style={[styles.amount, { borderColor: brand }]}
+          >
+            <Text kind="value">{`${formatAmount(amount)} ${t('kyat')}`}</Text>
+            <View style={styles.mark}>
+              <Icon name={chosen ? 'success' : 'unchosen'} size={17} color="brand" />
+            </View>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.medium },
+  amount: {
+    flexGrow: 1,
+    flexBasis: '45%',
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: radius.button,
+  },
+  mark: { position: 'absolute', top: 3, right: 3 },
+});

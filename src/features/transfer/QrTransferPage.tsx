@@ -1,0 +1,23 @@
+import { useTexts } from '@/core/i18n/texts';
+import { useProfile } from '@/core/session/useProfile';
+import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { Page } from '@/core/ui/page/Page';
+import type { ReceiverCode } from './receiverCode';
+import { TransferForm } from './TransferForm';
+import { transfers, type Transfer, type TransferName } from './transfers';
+
+type Props = { name: TransferName; receiver: ReceiverCode };
+
+/** How much is paid to the owner of a code. */
+export default function QrTransferPage({ name, receiver }: Props) {
+  const t = useTexts();
+  const { scanned }: Transfer = transfers[name];
+  const { result, reload } = useProfile('wallet');
+  return (
+    <Page title={t('scan_pay')} event={scanned?.event}>
+      <ApiStateView result={result} retry={reload}>
+        {(payer) => <TransferForm name={name} payer={payer} receiver={receiver} />}
+      </ApiStateView>
+    </Page>
+  );
+}
