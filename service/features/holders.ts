@@ -1,12 +1,14 @@
 import { AgentProfileResponse, WalletProfileResponse } from '@/core/session/records';
-import { ok, picture, words, type Feature } from '../kit';
 import { KYAT_PER_POINT, walletLimits } from '../money';
+import { ok, picture, refuse, words, type Feature } from '../kit';
 
 /** The profiles of those who hold a wallet, and of agents. */
 export const holders: Feature = ({ get }) => {
   get('gift/profile', WalletProfileResponse, ({ signedIn }) => {
     const { id, uuid, name, email, phone, city, cityId, address, walletAccount, deposit, borrow, points } =
       signedIn('wallet');
+    if (!city)
+      return refuse(words('Please tell us your city.', 'သင့်မြို့ကို ထည့်ပေးပါ။', '请告诉我们您所在的城市。'), 'add_your_city');
     return ok({
       id,
       uuid,
@@ -20,6 +22,7 @@ export const holders: Feature = ({ get }) => {
       gender: words('Male', 'ကျား', '男'),
       dob: '1988-04-17',
       profile: picture(name),
+      company_name: 'Shwe Pyi Thar Transport',
       type: words('Company', 'ကုမ္ပဏီ', '公司'),
       type_no: 2,
       approve: 1,

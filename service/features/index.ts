@@ -16,6 +16,7 @@ import { shipment } from './shipment';
 import { start } from './start';
 import { terms } from './terms';
 import { transfers } from './transfers';
+import { wallet } from './wallet';
 import { webPages } from './webPages';
 
 export const features: Feature[] = [
@@ -36,5 +37,6 @@ export const features: Feature[] = [
   shipment,
   holders,
   transfers,
+  wallet,
   webPages,
 ];

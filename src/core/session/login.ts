@@ -62,10 +62,16 @@ export function loginDemanded(sender: Sender, message: string) {
   );
 }
 
+const entrances = {
+  tovalin: { sender: 'customer', login: 'CustomerLoginPage', registration: 'AppRegisterPage' },
+  kelm: { sender: 'customer', login: 'KelmLoginPage', registration: 'KelmRegisterPage' },
+  wallet: { sender: 'wallet', login: 'WalletLoginPage', registration: 'KelmRegisterPage' },
+} as const;
+
 type LoginQuestion = {
   /** Whose login page opens, and whose registration where it is not the same. */
-  brand?: 'tovalin' | 'kelm';
-  registerBrand?: 'tovalin' | 'kelm';
+  brand?: keyof typeof entrances;
+  registerBrand?: keyof typeof entrances;
   /** What opens afterwards. */
   target?: string;
   /** The shop, seller or post that the user was heading for. */
@@ -103,16 +109,13 @@ export async function askToLogin({
     ],
   });
   // the user may have been on the way in already, when a link brought the question
-  const stopWaiting = whenSignedIn('customer', question.close);
+  const { sender, login } = entrances[brand];
+  const stopWaiting = whenSignedIn(sender, question.close);
   const choice = await question.answer;
   stopWaiting();
-  if (choice === 'login')
-    void replacePage(inPlaceOf, brand === 'kelm' ? 'KelmLoginPage' : 'CustomerLoginPage', { target, pendingItem });
+  if (choice === 'login') void replacePage(inPlaceOf, login, { target, pendingItem });
   else if (choice === 'register')
-    void replacePage(inPlaceOf, registerBrand === 'kelm' ? 'KelmRegisterPage' : 'AppRegisterPage', {
-      target: `${target}_regis`,
-      pendingItem,
-    });
+    void replacePage(inPlaceOf, entrances[registerBrand].registration, { target: `${target}_regis`, pendingItem });
   // a sign-in or a page that has opened meanwhile has taken the question away, not the user
-  else if (homeWhenDismissed && askedOn === pageOnTop() && !isSignedIn()) goHome();
+  else if (homeWhenDismissed && askedOn === pageOnTop() && !isSignedIn(sender)) goHome();
 }

@@ -2,12 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { failed, type ResultState, type Sender } from '../api/result';
+import { translate } from '../i18n/texts';
 import { isOpen } from '../navigation/navigation';
 import { usePageKey } from '../navigation/usePageKey';
-import { showErrorStateMessage } from '../ui/dialogs/snackBar';
+import { useReturn } from '../navigation/useReturn';
+import { showErrorSnackBar, showErrorStateMessage } from '../ui/dialogs/snackBar';
 import { sessionExpired } from './login';
 import { knownProfile, loadProfile, reloadProfile, useProfileState, type Profiles } from './profile';
-import { isSignedIn, useToken } from './session';
+import { isSignedIn, signOut, useToken } from './session';
 import { handleResponseTarget, loginAskedFor } from './targets';
 
 const guests = {
@@ -19,6 +21,8 @@ const guests = {
 type Options = {
   /** Off for a page that only needs to know who it is: an older profile will do, and nothing is said about it. */
   tellsErrors?: boolean;
+  /** For a page with a view of its own for guests: it shows that when the sign-in has ended, and no login page opens. */
+  welcomesGuests?: boolean;
 };
 
 /**
@@ -28,7 +32,7 @@ type Options = {
  */
 export function useProfile<Who extends Sender>(
   sender: Who,
-  { tellsErrors = true }: Options = {},
+  { tellsErrors = true, welcomesGuests = false }: Options = {},
 ): { result: ResultState<Profiles[Who]>; reload: () => Promise<void> } {
   const held: ResultState<Profiles[Who]> = useProfileState(sender);
   const token = useToken(sender);
@@ -46,14 +50,18 @@ export function useProfile<Who extends Sender>(
     // else the page shows why it has none
     const staysShown = knownProfile(sender) !== undefined;
     if (outcome.state === 'refused') {
-      if (staysShown || loginAskedFor(outcome.target)) handleResponseTarget(outcome);
-    } else if (outcome.error === 'no_login') void sessionExpired(sender);
-    else if (staysShown && tellsErrors) showErrorStateMessage(outcome.error);
+      if (welcomesGuests && loginAskedFor(outcome.target) === sender) {
+        signOut(sender, { expired: true });
+        showErrorSnackBar(outcome.message || translate('need_login'));
+      } else if (staysShown || loginAskedFor(outcome.target)) handleResponseTarget(outcome);
+    } else if (outcome.error === 'no_login' && !welcomesGuests) void sessionExpired(sender);
+    else if (tellsErrors && (staysShown || outcome.error === 'no_login')) showErrorStateMessage(outcome.error);
   };
-  const begin = useEffectEvent(() => ask(loadProfile));
-  useEffect(() => {
-    if (token && inView) void begin();
-  }, [sender, token, inView]);
+  const begin = useEffectEvent(() => {
+    if (token && inView) void ask(loadProfile);
+  });
+  useEffect(() => begin(), [sender, token]);
+  useReturn(true, () => void ask(loadProfile));
 
   return {
     result: token ? held : shown.state === 'data' ? shown : guests[sender],

@@ -4,12 +4,12 @@ import { StyleSheet } from 'react-native';
 import { webLanguage } from '@/core/i18n/language';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { logOut } from '@/core/session/logout';
 import type { CustomerProfile } from '@/core/session/records';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
-import { logOut } from './logout';
 
 type Tile = { label: string; picture: number; shown?: boolean; open: () => void };
 
@@ -17,7 +17,7 @@ type Tile = { label: string; picture: number; shown?: boolean; open: () => void 
 export function ProfileServices({ profile, onLoggedOut }: { profile: CustomerProfile; onLoggedOut: () => void }) {
   const t = useTexts();
   const leave = async () => {
-    if (await logOut()) onLoggedOut();
+    if (await logOut('customer')) onLoggedOut();
   };
   const tiles: Tile[] = [
     {

@@ -6,6 +6,7 @@ import { phrase, translate, type Translate, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { askToLogin } from '@/core/session/login';
+import { logOut } from '@/core/session/logout';
 import { loadProfile, useKnownProfile } from '@/core/session/profile';
 import { useSignedIn } from '@/core/session/session';
 import { handleResponseTarget } from '@/core/session/targets';
@@ -17,7 +18,6 @@ import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { setThemeMode, spacing, useThemeMode, type ThemeMode } from '@/core/ui/theme';
-import { logOut } from './logout';
 import { writeToSupport } from './support';
 import { VersionRow } from './VersionRow';
 
@@ -64,7 +64,7 @@ export default function SettingsPage({ brand, close }: { brand: keyof typeof bra
 
   const leave = async () => {
     logAnalyticsEvent('logout');
-    if (await logOut()) close(true);
+    if (await logOut('customer')) close(true);
   };
   return (
     <Page title={title(t)} event={event} padded={false}>

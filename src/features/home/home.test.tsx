@@ -50,7 +50,7 @@ test('what only customers may do asks a guest to log in, and leads on from there
   await seePage('AgentLoginPage', { target: 'agent' });
   await goBack();
   await press('Payment service');
-  await seePage('WalletLoginPage', { target: 'gift' });
+  await seePage('WalletHomePage');
   await goBack();
   await press('Microfinance');
   await press('Register');

@@ -122,7 +122,7 @@ export const otherServices: Service[] = [
     label: 'payment_service',
     picture: require('../../../assets/icons/gift_logo.png'),
     event: 'Payment_Service',
-    open: () => (isSignedIn('wallet') ? pushPage('WalletHomePage') : pushPage('WalletLoginPage', { target: 'gift' })),
+    open: () => pushPage('WalletHomePage'),
   },
   {
     label: 'gen_info',

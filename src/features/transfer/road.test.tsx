@@ -2,7 +2,7 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
 
 import { encipher } from '../../../service/cipher';
-import { openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import { openApp, press, screen, seePage, type, waitFor } from '../../../test/app';
 
 jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
 jest.mock('@/core/device/photos', () => ({ mayUseCamera: async () => true }));

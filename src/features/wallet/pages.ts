@@ -3,10 +3,8 @@ import { comingSoon } from '@/core/ui/page/pages';
 import type { CashOutBalance } from '@/features/transfer/balances';
 
 export const walletPages = {
-  WalletHomePage: comingSoon(),
-  WalletProfilePage: comingSoon(),
+  ...pagesIn(() => import('./part'), ['WalletHomePage', 'WalletProfilePage', 'AddCityPage']),
   PaymentServiceUpgradePage: comingSoon(),
-  AddCityPage: comingSoon(),
 
   GenerateQRPage: comingSoon(),
   CashInMethodPage: comingSoon(),

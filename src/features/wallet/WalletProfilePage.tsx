@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+
+import { useTexts, type TextKey } from '@/core/i18n/texts';
+import type { Close } from '@/core/navigation/pages';
+import { useProfile } from '@/core/session/useProfile';
+import { isBlank } from '@/core/text';
+import { Button } from '@/core/ui/Button';
+import { InfoRow } from '@/core/ui/InfoRow';
+import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { Page } from '@/core/ui/page/Page';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { spacing } from '@/core/ui/theme';
+import { leaveWallet } from './leaveWallet';
+
+const rows = [
+  ['phone', 'phone'],
+  ['nrc', 'nrc_no'],
+  ['email', 'email'],
+  ['city', 'city'],
+  ['address', 'address'],
+] as const satisfies [TextKey, string][];
+
+/** Who holds the wallet. Answers true after a sign-out. */
+export default function WalletProfilePage({ close }: { close: Close<true> }) {
+  const t = useTexts();
+  const { result, reload } = useProfile('wallet');
+  const leave = async () => {
+    if (await leaveWallet()) close(true);
+  };
+  return (
+    <Page title={t('profile')} event="WalletProfilePage">
+      <ApiStateView result={result} retry={reload}>
+        {(profile) => (
+          <>
+            <SharedCard flush>
+              <UserAvatar address={profile.profile} size={70} />
+              {rows
+                .filter(([, field]) => !isBlank(profile[field]))
+                .map(([label, field]) => (
+                  <InfoRow key={field} label={t(label)} value={profile[field]} />
+                ))}
+            </SharedCard>
+            <Button label={t('logout')} icon="logout" onPress={leave} style={styles.leave} />
+          </>
+        )}
+      </ApiStateView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ leave: { marginTop: spacing.large } });

@@ -1,0 +1,79 @@
+import { phrase, translate, type TextKey, type Translate } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { isSignedIn } from '@/core/session/session';
+import { choose } from '@/core/ui/dialogs/choose';
+import type { IconName } from '@/core/ui/icons';
+import type { Balance, CashOutBalance } from '@/features/transfer/balances';
+import { askForBorrower, openChecked } from './openChecked';
+
+/** Something that a wallet can do. */
+export type Entry = { label: TextKey | ((t: Translate) => string); icon: IconName; open: () => unknown };
+
+export const nameOf = ({ label }: Entry, t: Translate) => (typeof label === 'function' ? label(t) : t(label));
+
+const checked = (open: () => unknown) => () => openChecked(open);
+
+const balances = {
+  deposit: { label: 'deposit', icon: 'deposit' },
+  point: { label: 'points', icon: 'point' },
+  borrow: { label: 'bor', icon: 'borrow' },
+} satisfies Record<Balance, { label: TextKey; icon: IconName }>;
+
+const chooseBalance = <Offered extends Balance>(title: TextKey, items: Offered[]) =>
+  choose({
+    title: translate(title),
+    items,
+    label: (balance) => translate(balances[balance].label),
+    icon: (balance) => balances[balance].icon,
+  });
+
+const scanners = {
+  deposit: 'DepositQrScanPage',
+  point: 'PointQrScanPage',
+  borrow: 'BorrowQrScanPage',
+} as const satisfies Record<Balance, string>;
+
+async function scanToPay() {
+  const balance = await chooseBalance<Balance>('scan_pay', ['deposit', 'point', 'borrow']);
+  if (balance) await pushPage(scanners[balance]);
+}
+
+async function cashOut() {
+  const from = await chooseBalance<CashOutBalance>('cash_out', ['deposit', 'borrow']);
+  if (from) await pushPage('CashOutPage', { from });
+}
+
+/** What is done with a phone in the hand, at a counter or a stall. */
+export const atTheCounter: Entry[] = [
+  { label: 'scan_pay', icon: 'scan', open: checked(scanToPay) },
+  { label: 'receive', icon: 'code', open: checked(() => pushPage('GenerateQRPage')) },
+  { label: 'cash_in', icon: 'cashIn', open: checked(() => pushPage('CashInMethodPage')) },
+  { label: 'cash_out', icon: 'cashOut', open: checked(cashOut) },
+];
+
+/** The rest, in groups that belong together. */
+export const menu: Entry[][] = [
+  [
+    { label: 'dt', icon: 'transfer', open: checked(() => pushPage('DepositTransferPage')) },
+    { label: 'pt', icon: 'transfer', open: checked(() => pushPage('PointTransferPage')) },
+    { label: 'borrow_transfer', icon: 'transfer', open: checked(() => pushPage('BorrowTransferPage')) },
+  ],
+  [
+    { label: 'deposit_transaction', icon: 'history', open: checked(() => pushPage('GiftTransactionPage')) },
+    { label: 'pts', icon: 'history', open: checked(() => pushPage('PointTransactionPage')) },
+    { label: 'borrow_transaction', icon: 'history', open: checked(() => pushPage('BorrowTransactionPage')) },
+  ],
+  [
+    {
+      label: (t) => phrase(t('nearby'), t('agent')),
+      icon: 'agent',
+      open: checked(() => pushPage('AgentDirectoryPage')),
+    },
+    {
+      label: 'borrow',
+      icon: 'borrow',
+      open: () => (isSignedIn() ? pushPage('GiftBorrowOverviewPage') : askForBorrower()),
+    },
+    { label: 'profile', icon: 'person', open: checked(() => pushPage('WalletProfilePage')) },
+  ],
+];

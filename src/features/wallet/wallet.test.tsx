@@ -1,0 +1,137 @@
+import { act, fireEvent } from '@testing-library/react-native';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { isSignedIn } from '@/core/session/session';
+import { readSecurePref } from '@/core/storage/preferences';
+import { goBack, miss, openApp, openPages, press, screen, see, seePage } from '../../../test/app';
+
+const openWallet = (options: Parameters<typeof openApp<'WalletHomePage'>>[0] = {}) =>
+  openApp({ page: ['WalletHomePage'], as: ['customer', 'wallet'], ...options });
+const refuse = (target: string, message = 'Not yet.') => ({ body: { result: 0, message, target } });
+
+describe("the wallet's home", () => {
+  test('greets a guest, and asks for a login before it asks the service for anything', async () => {
+    const { service } = await openWallet({ as: 'guest' });
+    await see('Welcome!');
+    for (const entry of ['Log in or register', 'Receive', 'Deposit transfer', 'Notifications', 'Borrow']) {
+      await press(entry);
+      await press('Cancel');
+      await miss('Please log in or register first');
+    }
+    expect(screen.queryByText('Log out')).toBeNull();
+    expect(service.received('gift/*')).toEqual([]);
+    await press('Borrow');
+    await press('Login');
+    await seePage('CustomerLoginPage', { target: 'gift_borrow' });
+    await goBack();
+    await press('Cash in');
+    await press('Login');
+    await seePage('WalletLoginPage', { target: 'gift' });
+  });
+
+  test('shows what came in while another page was open', async () => {
+    const { user } = await openWallet();
+    await see('1,250,000 kyat');
+    await see('4,820 points');
+    await press('Deposit transactions');
+    await seePage('GiftTransactionPage');
+    user.deposit += 50_000;
+    user.points = 1;
+    await goBack();
+    await see('1,300,000 kyat');
+    await see('1 point');
+  });
+
+  test('opens nothing that the service does not allow, and says why', async () => {
+    const { service } = await openWallet();
+    await see('1,250,000 kyat');
+    for (const [oddity, said] of [
+      [{ offline: true }, /^No Internet/],
+      [refuse('send-request', 'Ask for a wallet first.'), 'Ask for a wallet first.'],
+    ] as const) {
+      service.answer('gift/profile', { ...oddity, times: 1 });
+      await press('Receive');
+      await see(said);
+    }
+    expect(openPages().at(-1)?.name).toBe('WalletHomePage');
+    await see('1,250,000 kyat');
+
+    service.answer('gift/profile', { ...refuse('gift_login', 'Somebody else has logged in.'), times: 1 });
+    await press('Receive');
+    await see('Somebody else has logged in.');
+    await press('Login');
+    await seePage('WalletLoginPage');
+    expect(isSignedIn('wallet')).toBe(false);
+  });
+
+  test.each([
+    ['profile', 'Profile', 'ProfilePage'],
+    ['send-request', 'Send Request', 'ContactRequestForm'],
+  ])('a holder who is refused reads why and can go on: %s', async (target, step, page) => {
+    const { service } = await openWallet({
+      given: (before) => before.service.answer('gift/profile', refuse(target, 'Your papers are missing.')),
+    });
+    await see('Your papers are missing.');
+    await see('Log out');
+    // the menu has a profile, too
+    await act(async () => void fireEvent.press(screen.getAllByText(step)[0]!));
+    await seePage(page);
+    await goBack();
+    service.answer('gift/profile', {});
+    await press('Try again');
+    await see('1,250,000 kyat');
+  });
+
+  test.each([
+    ['an answer of 401', { status: 401 }, 'You need to login'],
+    ['a refusal', refuse('gift_login', 'Your sign-in has ended.'), 'Your sign-in has ended.'],
+  ])('a sign-in that has ended, by %s, leads to the view for guests', async (_, oddity, said) => {
+    await openWallet({ given: ({ service }) => service.answer('gift/profile', oddity) });
+    await see('Welcome!');
+    await see(said);
+    expect([readSecurePref('gift_token'), readSecurePref('customer_access_token')]).toEqual([undefined, undefined]);
+  });
+
+  test('asks for the city that the service lacks, and then shows the wallet', async () => {
+    const { service } = await openWallet({
+      given: ({ user }) => {
+        user.city = '';
+      },
+    });
+    await press('Add city');
+    await see('Please select city');
+    expect(service.received('gift/add-your-city')).toEqual([]);
+    await press('City: Select city');
+    await press('Mandalay');
+    await press('Add city');
+    await see('1,250,000 kyat');
+    expect(service.last('gift/add-your-city').fields).toEqual({ city_id: '2' });
+    expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'WalletHomePage']);
+  });
+});
+
+test.each(['WalletHomePage', 'WalletProfilePage'] as const)(
+  '%s: who logs out leaves nothing of the wallet on the phone, and is a guest everywhere but as an agent',
+  async (page) => {
+    const { service } = await openWallet({ as: ['customer', 'wallet', 'agent'] });
+    if (page === 'WalletProfilePage') {
+      await press('Profile');
+      await see('12/SAKHANA(N)045612');
+    }
+    const logOut = async () => {
+      await press('Log out');
+      await press('Yes');
+    };
+    service.answer('logout', { ...refuse(''), times: 1 });
+    await logOut();
+    await miss('Are you sure you want to log out?');
+    expect(isSignedIn('wallet')).toBe(true);
+
+    await logOut();
+    await see('Welcome!');
+    expect((['customer', 'wallet', 'agent'] as const).map(isSignedIn)).toEqual([false, false, true]);
+    expect([readSecurePref('gift_token'), readSecurePref('customer_access_token')]).toEqual([undefined, undefined]);
+    await act(async () => void pushPage('ProfilePage'));
+    await see('Tovalin login');
+  },
+);
