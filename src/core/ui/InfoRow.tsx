@@ -12,7 +12,7 @@ type Props = {
   color?: AnyColor;
   /** The service's colour for a value that tells where something stands. */
   badge?: string;
-  /** Off in a card that can be pressed. */
+  /** Off in a card that can be pressed, where the rows stand closer, too. */
   selectable?: boolean;
   /** Stands behind the value, such as a copy button. */
   children?: ReactNode;
@@ -21,7 +21,7 @@ type Props = {
 /** A label and its value; a value that says nothing shows as "-". */
 export function InfoRow({ label, value, color, badge, selectable = true, children }: Props) {
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, !selectable && styles.close]}>
       <Text kind="label" style={styles.label}>
         {label}
       </Text>
@@ -47,6 +47,7 @@ const styles = StyleSheet.create({
     minHeight: 32,
     paddingVertical: spacing.tiny,
   },
+  close: { minHeight: 0, paddingVertical: 2 },
   label: { maxWidth: '50%', flexShrink: 0 },
   // a browser else gives a long address all the room
   value: { flex: 1, minWidth: 0, textAlign: 'right' },
