@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 
 import { pages } from '@/shell/pages';
 import { goBack, miss, openApp, openPages, press, screen, see } from '../../../test/app';
-import { pageOnTop, pushPage, replacePage, replaceWay, resetToPage } from './navigation';
+import { pageOnTop, pushPage, pushPageAbove, replacePage, replaceWay, resetToPage } from './navigation';
 import { page, type Close } from './pages';
 
 let broken = false;
@@ -78,7 +78,7 @@ test('home lies under a page that takes the place of all others', async () => {
   await miss('Choose city');
 });
 
-test('a page is replaced where it lies, though another has opened above it', async () => {
+test('a page is replaced or followed where it lies, though another has opened above it', async () => {
   await openApp();
   const kinds = () => openPages().map(({ parameters }) => parameters.kind);
   const waiting: Record<string, boolean> = {};
@@ -101,7 +101,12 @@ test('a page is replaced where it lies, though another has opened above it', asy
   await press('Bago');
   expect(waiting.street).toBe(false);
 
-  const form = await push('form');
+  const shop = await push('shop');
+  await push('notification');
+  await replaceBy(pushPageAbove, shop, 'form');
+  expect(kinds()).toEqual([undefined, 'city', 'shop', 'form', 'notification']);
+  await goBack();
+  const form = pageOnTop()!;
   await push('notification');
   await replaceBy(replaceWay, form, 'order');
   expect(kinds()).toEqual([undefined, 'order', 'notification']);

@@ -65,6 +65,13 @@ type Answer<Name extends PageName> = Promise<AnswerOf<Name> | undefined>;
 export const pushPage = <Name extends PageName>(name: Name, ...[parameters]: Given<Name>) =>
   open(name, parameters, (next, now) => [...now, next]) as Answer<Name>;
 
+/** Puts a page right above `from`, wherever that lies by now: for a late answer, which must not cover what has opened meanwhile. */
+export const pushPageAbove = <Name extends PageName>(from: PageKey, name: Name, ...[parameters]: Given<Name>) =>
+  open(name, parameters, (next, now) => {
+    const place = now.findIndex(({ key }) => key === from);
+    return place < 0 ? [...now, next] : [...now.slice(0, place + 1), next, ...now.slice(place + 1)];
+  }) as Answer<Name>;
+
 /** Home stays, so it has no place to give. */
 const placeOf = (key: PageKey, now: Route[]) => now.findIndex((route, place) => place > 0 && route.key === key);
 

@@ -1,7 +1,8 @@
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
-import { pushPage } from '@/core/navigation/navigation';
+import { pushPageAbove } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { FormField } from '@/core/ui/forms/FormField';
 import { Page } from '@/core/ui/page/Page';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
@@ -11,6 +12,7 @@ import { StepIntroduction } from './formParts';
 /** Has a code sent with which a forgotten password can be replaced. */
 export default function ForgotPasswordPage() {
   const t = useTexts();
+  const page = usePageKey();
   const form = useFields({ phone: '' });
   const { phone } = form.values;
   return (
@@ -30,7 +32,7 @@ export default function ForgotPasswordPage() {
         send={() =>
           form.checkFilled({ phone: t('insert_phone') }) ? customer.post(path`send-otp`, { phone }) : undefined
         }
-        onSuccess={() => pushPage('ResetPasswordPage', { phone })}
+        onSuccess={() => pushPageAbove(page, 'ResetPasswordPage', { phone })}
         {...form.refusals}
       />
     </Page>

@@ -6,7 +6,7 @@ import { path, type Path } from '@/core/api/path';
 import { PlainAnswer } from '@/core/api/record';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
-import { pushPage, resetToPage } from '@/core/navigation/navigation';
+import { pushPage, pushPageAbove, resetToPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { useSignedIn } from '@/core/session/session';
 import { isBlank } from '@/core/text';
@@ -83,6 +83,7 @@ type ButtonsProps = { channel: ShopChannel; shop: Shop; ways: (typeof payTypes)[
 /** A button for each way to pay. */
 function BuyButtons({ channel, shop, ways, chosen }: ButtonsProps) {
   const t = useTexts();
+  const page = usePageKey();
   const { shop: settings, order } = channels[channel];
   const check = (purchase: Purchase) => {
     if (chosen.length > 0) return customer.get(order.check, PlainAnswer, purchase);
@@ -99,7 +100,7 @@ function BuyButtons({ channel, shop, ways, chosen }: ButtonsProps) {
             look={payType === '1' ? 'filled' : 'outlined'}
             blocking
             send={() => check(purchase)}
-            onSuccess={() => pushPage(settings.formPage, { purchase })}
+            onSuccess={() => pushPageAbove(page, settings.formPage, { purchase })}
             style={styles.button}
           />
         );

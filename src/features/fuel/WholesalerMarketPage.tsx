@@ -5,8 +5,9 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { PlainAnswer } from '@/core/api/record';
 import { useTexts } from '@/core/i18n/texts';
-import { pushPage } from '@/core/navigation/navigation';
+import { pushPageAbove } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { useSignedIn } from '@/core/session/session';
 import { isBlank } from '@/core/text';
 import { Page } from '@/core/ui/page/Page';
@@ -45,6 +46,7 @@ export default function WholesalerMarketPage({ segment = 1, close }: { segment?:
 /** What can be bought: 1 is in stock, 2 is ordered ahead. */
 function Offers({ stockType }: { stockType: number }) {
   const t = useTexts();
+  const page = usePageKey();
   const signedIn = useSignedIn();
   return (
     <PriceBoard
@@ -62,7 +64,7 @@ function Offers({ stockType }: { stockType: number }) {
             <RequestButton
               label={t('to_buy')}
               send={() => customer.get(channels.market.order.check, PlainAnswer, purchase)}
-              onSuccess={() => pushPage('WholesaleOrderForm', { purchase })}
+              onSuccess={() => pushPageAbove(page, 'WholesaleOrderForm', { purchase })}
               blocking
               style={styles.button}
             />
@@ -75,6 +77,7 @@ function Offers({ stockType }: { stockType: number }) {
 
 /** What buyers ask for, and a wholesaler can sell them. */
 function Demands() {
+  const page = usePageKey();
   const signedIn = useSignedIn();
   return (
     <PriceBoard
@@ -95,7 +98,7 @@ function Demands() {
             }
             onSuccess={({ data: demand, message }) =>
               demand
-                ? void pushPage('PurchaseDemandOrderFormPage', { demandId: parameters.demand_id, demand })
+                ? void pushPageAbove(page, 'PurchaseDemandOrderFormPage', { demandId: parameters.demand_id, demand })
                 : showErrorSnackBar(message)
             }
             blocking
