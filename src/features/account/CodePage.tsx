@@ -61,6 +61,7 @@ export default function CodePage({ entrance, phone, ...heading }: Props) {
         {...form.refusals}
         onFieldErrors={(refused) => form.showErrors(code.length < 6 ? { otp_code: [t('require_otp')] } : refused)}
         blocking
+        whenUnsure={t('code_unsure')}
       />
     </Page>
   );

@@ -138,21 +138,24 @@ test('a forgotten password is replaced, and the customer is signed in with profi
 });
 
 const password = { 'New password': 'kyaukse' };
+const newMayHold = /Your new password may already hold/;
 test.each([
-  ['ResetPasswordPage', 'forgot-password', { Code: '123456', ...password }, 'Confirm'],
+  ['OtpPage', 'login/twostep', { 'Please enter the 6-digit code': '123456' }, 'Confirm', /get a new one/],
+  ['ResetPasswordPage', 'forgot-password', { Code: '123456', ...password }, 'Confirm', newMayHold],
   [
     'ChangePasswordPage',
     'customer/password/update',
     { 'Old password': 'mingalar', ...password, 'Confirm new password': 'kyaukse' },
     'Change password',
+    newMayHold,
   ],
-] as const)('%s tells that the new password may hold when no clear answer comes', async (name, call, typed, button) => {
+] as const)('%s tells what may have been done when no clear answer comes', async (name, call, typed, button, told) => {
   const { service } = await openApp();
   await act(async () => void pushPage(name, { phone: '09420012345' }));
   for (const [label, text] of Object.entries(typed)) await type(label, text);
   service.answer(call, { status: 502 });
   await press(button);
-  await see(/Your new password may already hold/);
+  await see(told);
   await press('Close');
   await see(button);
 });
