@@ -49,7 +49,7 @@ export function StatusView({ picture, size = 200, icon, title, text, children }:
           {title}
         </Text>
       )}
-      {text && <Text center>{text}</Text>}
+      {!!text && <Text center>{text}</Text>}
       {children && <View style={styles.actions}>{children}</View>}
     </View>
   );
