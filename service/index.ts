@@ -53,6 +53,10 @@ type Oddity = {
   offline?: boolean;
   /** The call is carried out, but the connection breaks before its answer comes. */
   lost?: boolean;
+  /** The call is carried out at once, and only its success is answered otherwise. */
+  done?: boolean;
+  /** The call arrives once more behind the first. */
+  twice?: boolean;
   /** So many times; for good without it. */
   times?: number;
 };
@@ -272,17 +276,24 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     const asking = { method: request.method, path: pathname.startsWith(API) ? pathname.slice(API.length) : pathname };
     const found = request.method === 'OPTIONS' ? undefined : oddities.find(({ matches }) => matches(asking));
     if (found && (found.left -= 1) === 0) oddities = oddities.filter((one) => one !== found);
-    const { offline, lost, never, until, delay, status, body }: Oddity = found?.oddity ?? {};
+    const { offline, lost, done, twice, never, until, delay, status, body }: Oddity = found?.oddity ?? {};
     if (offline) throw new TypeError('Network request failed');
 
     if (pathname.startsWith(API) && request.method !== 'OPTIONS')
       received.push(await receive(request.clone() as Request));
     arrived?.();
+    if (done) {
+      const own = await app.fetch(request);
+      const { result } = (await own.clone().json()) as { result?: number };
+      if (result !== 1) return own;
+    }
     if (never) await new Promise(() => undefined);
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     await until;
+    const copy = twice ? request.clone() : undefined;
     if (status === undefined && body === undefined) {
       const response = await app.fetch(request);
+      if (copy) await app.fetch(copy);
       if (lost) throw new TypeError('Network request failed');
       return response;
     }

@@ -1,23 +1,21 @@
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { useProfile } from '@/core/session/useProfile';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import type { CashOutBalance } from './balances';
+import { ForPayer } from './ForPayer';
 import { TransferForm } from './TransferForm';
 
 /** An agent is paid and hands out cash. */
 export default function CashOutFormPage({ from }: { from: CashOutBalance }) {
   const t = useTexts();
-  const { result, reload } = useProfile('wallet');
   return (
     <Page
       title={t('cash_out_agent')}
       actions={[{ icon: 'question', label: t('how_cash_out'), onPress: () => pushPage('HowToCashOutPage') }]}
     >
-      <ApiStateView result={result} retry={reload}>
+      <ForPayer>
         {(payer) => <TransferForm name={from === 'borrow' ? 'cashOutOfBorrowed' : 'cashOutOfDeposit'} payer={payer} />}
-      </ApiStateView>
+      </ForPayer>
     </Page>
   );
 }

@@ -37,7 +37,7 @@ export function PresetAmounts({ amounts, value, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  amounts: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.medium },
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.medium, marginVertical: spacing.medium },
   amount: {
     flexGrow: 1,
     flexBasis: '45%',

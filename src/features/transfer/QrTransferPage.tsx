@@ -1,8 +1,7 @@
 import { useTexts } from '@/core/i18n/texts';
-import { useProfile } from '@/core/session/useProfile';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import type { ReceiverCode } from './receiverCode';
+import { ForPayer } from './ForPayer';
 import { TransferForm } from './TransferForm';
 import { transfers, type Transfer, type TransferName } from './transfers';
 
@@ -12,12 +11,9 @@ type Props = { name: TransferName; receiver: ReceiverCode };
 export default function QrTransferPage({ name, receiver }: Props) {
   const t = useTexts();
   const { scanned }: Transfer = transfers[name];
-  const { result, reload } = useProfile('wallet');
   return (
     <Page title={t('scan_pay')} event={scanned?.event}>
-      <ApiStateView result={result} retry={reload}>
-        {(payer) => <TransferForm name={name} payer={payer} receiver={receiver} />}
-      </ApiStateView>
+      <ForPayer>{(payer) => <TransferForm name={name} payer={payer} receiver={receiver} />}</ForPayer>
     </Page>
   );
 }

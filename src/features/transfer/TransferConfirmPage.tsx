@@ -2,22 +2,20 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatAmount } from '@/core/amount';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { replacePage } from '@/core/navigation/navigation';
+import { isOpen, replacePage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { useProfile } from '@/core/session/useProfile';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { InfoRow } from '@/core/ui/InfoRow';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
+import { ForPayer } from './ForPayer';
 import { Party } from './Party';
 import { askForCode, transferOf, type Payment } from './payment';
-import { useSignIn } from './road';
 import { receiverTitle } from './transfers';
 
 const figure = (value: string) => (isBlank(value) ? '-' : formatAmount(value));
@@ -28,16 +26,14 @@ type Props = { payment: Payment; close: Close };
 export default function TransferConfirmPage({ payment, close }: Props) {
   const t = useTexts();
   const page = usePageKey();
-  useSignIn(payment.signIn);
   const transfer = transferOf(payment);
   const { check } = payment;
   const { quantity, reckoned, method, events } = transfer;
-  const { result, reload } = useProfile(transfer.sender);
   const inKyat = (label: TextKey) => `${t(label)} (${t('kyat')})`;
 
   return (
     <Page title={t('confirm')} event={events.confirm}>
-      <ApiStateView result={result} retry={reload}>
+      <ForPayer signIn={payment.signIn}>
         {(payer) => (
           <View style={styles.content}>
             <Party title={t('from_account')} lines={[payer.name, payer.phone, payer.city]} />
@@ -61,14 +57,17 @@ export default function TransferConfirmPage({ payment, close }: Props) {
               <RequestButton
                 label={t('continue')}
                 send={() => askForCode(payment)}
-                onSuccess={({ data: sent }) => replacePage(page, 'TransferOtpPage', { payment, sent })}
+                onSuccess={({ data: sent }) => {
+                  // the user may have been led elsewhere
+                  if (isOpen(page)) void replacePage(page, 'TransferOtpPage', { payment, sent });
+                }}
                 blocking
                 style={styles.grow}
               />
             </View>
           </View>
         )}
-      </ApiStateView>
+      </ForPayer>
     </Page>
   );
 }

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { closePage, pushPage, replacePage } from '@/core/navigation/navigation';
+import { closePage, isOpen, pushPage, replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import type { WalletCustomerProfile } from '@/core/session/records';
 import { Button } from '@/core/ui/Button';
 import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
 import { AmountField } from '@/core/ui/forms/AmountField';
@@ -12,17 +11,17 @@ import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
 import { spacing } from '@/core/ui/theme';
 import { faultsOf, kyatFor, pointsAtRate, pointsFor, usableRate, type Entry } from './entry';
+import type { Payer } from './ForPayer';
 import { Party } from './Party';
 import { checkPayment, type Payment } from './payment';
 import { PresetAmounts } from './PresetAmounts';
 import type { ReceiverCode } from './receiverCode';
 import { ReceiverField } from './ReceiverField';
-import { useSignIn } from './road';
 import { receiverTitle, transfers, type Transfer, type TransferName } from './transfers';
 
 type Props = {
   name: TransferName;
-  payer: WalletCustomerProfile;
+  payer: Payer;
   /** Whose code was read; else the number is entered here. */
   receiver?: ReceiverCode;
 };
@@ -31,12 +30,18 @@ type Props = {
 export function TransferForm({ name, payer, receiver }: Props) {
   const t = useTexts();
   const page = usePageKey();
-  const signIn = useSignIn();
   const transfer: Transfer = transfers[name];
   const form = useFields<Entry>({ to_account: receiver?.phone ?? '', amount: '', point: '', remark: '' });
   const rate = transfer.quantity === 'point' ? usableRate(payer.point_exchange_rate) : undefined;
   // an agent pays kyat for points, so either can be entered
   const showsWorth = rate !== undefined && transfer.reckoned === 'amount';
+
+  const fieldsShown = [
+    ...(receiver ? [] : ['to_account']),
+    ...(showsWorth ? ['amount'] : []),
+    transfer.quantity,
+    'remark',
+  ];
 
   const enterPoints = (points: string) => {
     form.set('point', points);
@@ -52,9 +57,10 @@ export function TransferForm({ name, payer, receiver }: Props) {
     form.showErrors(Object.fromEntries(faults.map(([field, fault]) => [field, fault ? [t(fault)] : []])));
     if (faults.some(([, fault]) => fault)) return undefined;
     const way = (receiver && transfer.scanned) || transfer.typed;
-    return checkPayment(name, way, form.values, { signIn, form: way.keepsForm && page });
+    return checkPayment(name, way, form.values, { signIn: payer.signIn, form: way.keepsForm && page });
   };
   const goOn = (payment: Payment | undefined) => {
+    if (!isOpen(page)) return;
     if (!payment) showErrorSnackBar(t('something_wrong'));
     else if (payment.form) void pushPage('TransferConfirmPage', { payment });
     else void replacePage(page, 'TransferConfirmPage', { payment });
@@ -63,21 +69,20 @@ export function TransferForm({ name, payer, receiver }: Props) {
   return (
     <View style={styles.form}>
       <Party title={t('from_account')} lines={[payer.name, payer.phone, payer.city]} />
-      {receiver ? (
-        <Party title={receiverTitle(t, transfer)} lines={[receiver.name, receiver.phone]} />
-      ) : (
-        <ReceiverField
-          transfer={transfer}
-          value={form.values.to_account}
-          error={form.errors.to_account}
-          onChange={(phone) => form.set('to_account', phone)}
-          onError={(message) => form.showErrors({ to_account: [message] })}
-        />
-      )}
-      {transfer.presets && (
-        <PresetAmounts amounts={transfer.presets} value={form.values.amount} onChange={enterAmount} />
-      )}
+      {receiver && <Party title={receiverTitle(t, transfer)} lines={[receiver.name, receiver.phone]} />}
       <View>
+        {!receiver && (
+          <ReceiverField
+            transfer={transfer}
+            value={form.values.to_account}
+            error={form.errors.to_account}
+            onChange={(phone) => form.set('to_account', phone)}
+            onError={(message) => form.showErrors({ to_account: [message] })}
+          />
+        )}
+        {transfer.presets && (
+          <PresetAmounts amounts={transfer.presets} value={form.values.amount} onChange={enterAmount} />
+        )}
         {transfer.quantity === 'point' && (
           <AmountField
             label={rate && showsWorth ? pointsAtRate(t, rate) : t('points')}
@@ -96,7 +101,8 @@ export function TransferForm({ name, payer, receiver }: Props) {
           label={t('continue')}
           send={send}
           onSuccess={goOn}
-          {...form.refusals}
+          onFieldErrors={form.showErrors}
+          fieldsShown={fieldsShown}
           blocking
           style={styles.button}
         />

@@ -2,13 +2,12 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { useProfile } from '@/core/session/useProfile';
 import { ShowRefused, useRefusedFields } from '@/core/ui/forms/refusedFields';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { KeyboardScroll } from '@/core/ui/page/KeyboardScroll';
 import { Page } from '@/core/ui/page/Page';
 import { TabBar, Tabs } from '@/core/ui/page/Tabs';
 import { spacing } from '@/core/ui/theme';
+import { ForPayer } from './ForPayer';
 import { TransferForm } from './TransferForm';
 import type { TransferName } from './transfers';
 
@@ -18,7 +17,6 @@ type Props = { title: TextKey; toCustomer: TransferName; toAgent: TransferName }
 export default function TransferMenuPage({ title, toCustomer, toAgent }: Props) {
   const t = useTexts();
   const [shown, setShown] = useState(0);
-  const { result, reload } = useProfile('wallet');
   return (
     <Page
       title={t(title)}
@@ -26,7 +24,7 @@ export default function TransferMenuPage({ title, toCustomer, toAgent }: Props) 
       scroll={false}
       padded={false}
     >
-      <ApiStateView result={result} retry={reload}>
+      <ForPayer>
         {(payer) => (
           <Tabs selected={shown} onSelect={setShown}>
             {[toCustomer, toAgent].map((name) => (
@@ -36,7 +34,7 @@ export default function TransferMenuPage({ title, toCustomer, toAgent }: Props) 
             ))}
           </Tabs>
         )}
-      </ApiStateView>
+      </ForPayer>
     </Page>
   );
 }

@@ -24,10 +24,10 @@ export type Payment = {
 
 export const transferOf = ({ name }: Pick<Payment, 'name'>): Transfer => transfers[name];
 
-type Step = 'confirm' | 'otp-verification' | 'store';
-const post = (name: TransferName, step: Step) => {
+const steps = { check: path`confirm`, code: path`otp-verification`, store: path`store` };
+const post = (name: TransferName, step: keyof typeof steps) => {
   const { sender, path: road }: Transfer = transfers[name];
-  return { client: clients[sender], address: path`${road}/${step}` };
+  return { client: clients[sender], address: path`${road}/${steps[step]}` };
 };
 
 function requestOf({ quantity }: Transfer, { encrypted, besides }: Way, entry: Entry): Record<string, string> {
@@ -57,7 +57,7 @@ export async function checkPayment(
 ): Promise<Outcome<Payment | undefined>> {
   const transfer: Transfer = transfers[name];
   const request = requestOf(transfer, way, entry);
-  const { client, address } = post(name, 'confirm');
+  const { client, address } = post(name, 'check');
   const outcome = await client.post(address, request, { reader: CheckResponse, multipart: true });
   if (outcome.state !== 'data') return outcome;
   const check = outcome.data.data;
@@ -67,7 +67,7 @@ export async function checkPayment(
 
 /** Has a one-time code sent to the payer's phone. */
 export function askForCode({ name, request }: Payment) {
-  const { client, address } = post(name, 'otp-verification');
+  const { client, address } = post(name, 'code');
   return client.post(address, request, { reader: CodeSentResponse });
 }
 

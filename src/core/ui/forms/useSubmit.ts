@@ -91,6 +91,8 @@ export function useSubmit<Answer = PlainAnswer>({
           { label: translate('close'), value: false, look: 'outlined' },
           ...(once ? [{ label: translate('take_a_look'), value: true }] : []),
         ],
+        // an impatient press of the back button must not take it away unread
+        dismissable: false,
       });
       if (look) once?.whereToLook();
     } else {

@@ -1,0 +1,328 @@
+/**
+ * A user who pays at random, and a service that answers at random. Whatever happens, the books must be right.
+ * RUNS=500 SEED=7 npx jest transfer/random makes so many payments; without RUNS as many as fit into some seconds.
+ */
+import { act, fireEvent } from '@testing-library/react-native';
+import { CameraView } from 'expo-camera';
+
+import { goHome, pushPage } from '@/core/navigation/navigation';
+import type { PageName } from '@/core/navigation/pages';
+import { isSignedIn, signIn } from '@/core/session/session';
+import { encipher } from '../../../service/cipher';
+import { balanceOf, historyOf, type Fund, type Outside } from '../../../service/money';
+import type { Person } from '../../../service/people';
+import { goBack, openApp, openPages, restartApp, screen, waitFor } from '../../../test/app';
+
+jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
+jest.mock('@/core/device/reports', () => ({
+  ...jest.requireActual('@/core/device/reports'),
+  reportError: () => undefined,
+}));
+jest.mock('@/core/device/photos', () => ({ mayUseCamera: async () => true }));
+
+/** No request waits for real time: the test says when it has passed. */
+const mockLimits = new Set<() => void>();
+jest.mock('@/core/timeLimit', () => ({
+  timeLimit: (_: number, signal?: AbortSignal) => {
+    const stop = new AbortController();
+    let passed = false;
+    const pass = () => {
+      passed = true;
+      stop.abort();
+    };
+    mockLimits.add(pass);
+    signal?.addEventListener('abort', () => stop.abort());
+    return {
+      signal: stop.signal,
+      renew: () => undefined,
+      hasPassed: () => passed,
+      end: () => void mockLimits.delete(pass),
+    };
+  },
+}));
+
+/** The same numbers for the same seed. */
+function chance(seed: number) {
+  let state = seed;
+  const next = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+  return {
+    of: <One,>(several: readonly One[]) => several[Math.floor(next() * several.length)]!,
+    is: (part: number) => next() < part,
+  };
+}
+
+type Entrance = { page: PageName; parameters?: object; to: 'customer' | 'agent'; byCode?: true; from: Fund };
+const entrances: Entrance[] = [
+  ...(['customer', 'agent'] as const).flatMap((to): Entrance[] => [
+    { page: 'DepositTransferPage', to, from: 'deposit' },
+    { page: 'BorrowTransferPage', to, from: 'borrow' },
+    { page: 'PointTransferPage', to, from: 'points' },
+    { page: 'DepositQrScanPage', to, from: 'deposit', byCode: true },
+    { page: 'BorrowQrScanPage', to, from: 'borrow', byCode: true },
+    { page: 'PointQrScanPage', to, from: 'points', byCode: true },
+  ]),
+  { page: 'CashOutFormPage', parameters: { from: 'deposit' }, to: 'agent', from: 'deposit' },
+  { page: 'CashOutFormPage', parameters: { from: 'borrow' }, to: 'agent', from: 'borrow' },
+];
+
+const funds: Fund[] = ['deposit', 'borrow', 'points', 'agentDeposit', 'cashbook', 'shopCashbook'];
+const outside: Outside[] = ['cash desk', 'shop', 'lender', 'fees'];
+
+const says = {
+  success: 'Success',
+  unsure: 'No clear answer came. What you sent may have been stored: please look before you send it again.',
+  question: 'What you sent before may have been stored already. Send again?',
+};
+
+/** What can go wrong with a call that moves no money. */
+const mishaps = [
+  { lost: true },
+  { offline: true },
+  { twice: true },
+  { status: 500 },
+  { status: 401 },
+  { body: { result: 2 } },
+  { body: { result: 1 } },
+  { body: 'gibberish' },
+  { body: { result: 0, message: 'Not now' } },
+  { body: { result: 1, data: { to_account: '09790045612', amount: '1', point: '1' } } },
+];
+/** And with the one that does: whether it was carried out cannot always be told from the answer. */
+const storeMishaps = [
+  { lost: true },
+  { offline: true },
+  { twice: true },
+  { status: 500 },
+  { status: 502, done: true },
+  { status: 429 },
+  { status: 422, body: { errors: { otp_code: ['This code is odd'] } } },
+  { done: true, body: { result: 1 } },
+  { done: true, body: { result: '1', message: 5, data: { trx_id: {} } } },
+  { done: true, body: { result: 2 } },
+  { done: true, body: 'gibberish' },
+  'late',
+  'new sign-in',
+  // the app ends before the answer is there
+  { done: true, never: true },
+] as const;
+
+const road = ['TransferConfirmPage', 'TransferOtpPage', 'QrTransferPage'];
+const forms = ['DepositTransferPage', 'BorrowTransferPage', 'PointTransferPage', 'QrTransferPage', 'CashOutFormPage'];
+
+/** What lies on top is drawn last. */
+const find = (what: string | RegExp) => screen.queryAllByLabelText(what).at(-1) ?? screen.queryAllByText(what).at(-1);
+const shows = (what: string) => find(what) !== undefined;
+const alerts = () =>
+  screen.root.findAll(({ props }) => props.role === 'alert' || props.accessibilityRole === 'alert').length > 0;
+
+const pass = () => act(async () => new Promise<void>((resolve) => setImmediate(resolve)));
+async function settle() {
+  await pass();
+  await waitFor(() => expect(shows('Loading')).toBe(false), { interval: 5 });
+  await pass();
+}
+/** What the user did, told when something is wrong. */
+let story: string[] = [];
+
+const seen = (what: string | RegExp) =>
+  waitFor(
+    () => {
+      const found = find(what);
+      if (!found) throw new Error(`There is no ${what}`);
+      return found;
+    },
+    { interval: 5 },
+  );
+/** An impatient user presses more than once. */
+async function press(what: string | RegExp, times = 1) {
+  story.push(`presses ${what}${times > 1 ? ` ${times} times` : ''}`);
+  const control = await seen(what);
+  await act(async () => {
+    for (let count = 0; count < times; count += 1) fireEvent.press(control);
+  });
+}
+async function type(what: string | RegExp, text: string) {
+  story.push(`types ${text} into ${what}`);
+  const field = await seen(what);
+  await act(async () => fireEvent.changeText(field, text));
+}
+const top = () => openPages().at(-1)!.name;
+
+test('no payment is made twice unasked, none is missing and none silent, and the books are exact', async () => {
+  const seed = Number(process.env.SEED ?? Date.now() % 1_000_000);
+  const runs = Number(process.env.RUNS ?? 0);
+  const random = chance(seed);
+  const { service } = await openApp({ as: ['customer', 'wallet'] });
+  const { people } = service;
+  for (const person of people.all) Object.assign(person, { deposit: 3e6, borrow: 3e6, points: 3e5 });
+  const held = () =>
+    people.all.flatMap((person) => funds.map((fund) => person[fund])).reduce((sum, balance) => sum + balance, 0) +
+    outside.reduce((sum, account) => sum + balanceOf(people, account), 0);
+  const start = held();
+
+  let payer = people.all[0]!;
+  const enter = async (person: Person) => {
+    payer = person;
+    const { access, guard } = people.signIn(person, 'wallet');
+    story.push(`${person.name} signs in`);
+    await act(async () => void signIn('wallet', access, guard));
+  };
+  /** Payments whose outcome the payer was told to be unknown. */
+  const unsure = new Set<string>();
+  const told = { success: 0, unsure: 0, else: 0, asked: 0 };
+
+  async function store(entrance: Entrance, receiver: Person, amount: string) {
+    const subject = [payer.id, entrance.from, receiver.phone, amount].join();
+    const paid = () => historyOf(people, [payer, entrance.from]).filter((line) => line.amount < 0).length;
+    const before = paid();
+    if (random.is(0.1)) people.outdateCodes();
+    await type(
+      'Please enter the 6-digit code',
+      random.is(0.8) ? (people.codeFor(payer.phone) ?? '111111') : random.of(['000000', '12']),
+    );
+
+    const mishap = random.is(0.5) ? random.of(storeMishaps) : {};
+    let release = () => undefined as void;
+    const until = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    story.push(`store: ${JSON.stringify(mishap)}`);
+    const end = service.answer(
+      'gift/*store',
+      typeof mishap === 'string' ? { until, times: 1 } : { ...mishap, times: 1 },
+    );
+    const sent = service.received('gift/*store').length;
+    await press('Confirm', random.of([1, 1, 3]));
+    await pass();
+    expect(shows(says.question)).toBe(unsure.has(subject));
+    if (shows(says.question)) {
+      told.asked += 1;
+      const choice = random.of(['Cancel', 'Take a look', 'Send again', 'Send again']);
+      await press(choice);
+      await pass();
+      if (choice !== 'Send again') {
+        expect([service.received('gift/*store').length, paid()]).toEqual([sent, before]);
+        end();
+        if (choice === 'Take a look') await goBack();
+        return;
+      }
+    }
+    if (typeof mishap === 'object' && 'never' in mishap && shows('Loading')) {
+      await restartApp();
+      unsure.add(subject);
+      return;
+    }
+    const by = payer;
+    if (mishap === 'late') await act(async () => mockLimits.forEach((passed) => passed()));
+    if (mishap === 'new sign-in') await enter(random.of([payer, ...people.all]));
+    if (random.is(0.2)) await goBack();
+    const told_ = async () => {
+      await settle();
+      return shows(says.success) ? 'success' : shows(says.unsure) ? 'unsure' : alerts() ? 'else' : 'nothing';
+    };
+    if (mishap === 'new sign-in') await act(async () => release());
+    const outcome = await told_();
+    await act(async () => release());
+    await pass();
+    end();
+    const moved = historyOf(people, [by, entrance.from]).filter((line) => line.amount < 0).length - before;
+    expect(service.received('gift/*store').length).toBeLessThanOrEqual(sent + 1);
+    expect(outcome).not.toBe('nothing');
+    if (outcome === 'success') expect(moved).toBe(1);
+    if (outcome === 'unsure') expect(moved).toBeLessThanOrEqual(1);
+    if (outcome === 'else') expect(moved).toBe(0);
+    told[outcome as 'success'] += 1;
+    if (outcome === 'success') {
+      await press('OK');
+      await settle();
+      expect(openPages().filter(({ name }) => road.includes(name))).toEqual([]);
+    }
+    if (outcome === 'unsure') {
+      unsure.add(subject);
+      await press(random.of(['Close', 'Take a look']));
+      await settle();
+      if (!road.includes(top())) await goBack();
+    }
+  }
+
+  async function pay() {
+    story = [];
+    // the last one may have ended with an expired sign-in
+    if (!isSignedIn('wallet')) await enter(payer);
+    const entrance = random.of(entrances);
+    const receiver = random.of(people.all.filter((person) => person !== payer));
+    const amount = String(random.of([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]) * 100);
+    await act(async () => {
+      goHome();
+      void pushPage(entrance.page, entrance.parameters as never);
+    });
+    story.push(`${JSON.stringify(entrance)} ${receiver.name} ${amount}`);
+    await settle();
+    if (entrance.byCode) {
+      await press('Scan');
+      const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView), { interval: 5 });
+      const code = {
+        qr_type: '1',
+        is_customer: entrance.to === 'customer' ? 1 : 0,
+        name: receiver.name,
+        phone: receiver.phone,
+      };
+      await act(async () => fireEvent(camera, 'barcodeScanned', { data: encipher(JSON.stringify(code)) }));
+      await settle();
+    } else if (entrance.to === 'agent' && entrance.page !== 'CashOutFormPage') await press('To agent');
+
+    for (let step = 0; step < 12; step += 1) {
+      await settle();
+      const page = top();
+      if (!road.includes(page) && !forms.includes(page)) return;
+      if (random.is(0.04)) {
+        await enter(random.of(people.all));
+        await settle();
+        expect(top()).toBe('WalletHomePage');
+        return;
+      }
+      if (random.is(0.06)) await goBack();
+      else if (page === 'TransferOtpPage') await store(entrance, receiver, amount);
+      else {
+        if (page !== 'TransferConfirmPage') {
+          if (!entrance.byCode)
+            await type(entrance.to === 'agent' ? 'To account (Agent)' : 'To account', receiver.phone);
+          await type(entrance.from === 'points' ? /^Points/ : 'Amount (kyat)', amount);
+        }
+        const mishap = random.is(0.25) ? random.of(mishaps) : {};
+        story.push(`${page}: ${JSON.stringify(mishap)}`);
+        const end = service.answer('POST gift/*', { ...mishap, times: 1 });
+        await press('Continue', random.of([1, 1, 2]));
+        await settle();
+        end();
+        expect(top() !== page || alerts()).toBe(true);
+      }
+    }
+  }
+
+  const until = Date.now() + 8000;
+  let count = 0;
+  try {
+    for (; runs ? count < runs : Date.now() < until; count += 1) {
+      await pay();
+      expect(held()).toBe(start);
+    }
+  } catch (error) {
+    console.error(
+      [
+        `SEED=${seed}, payment ${count + 1}`,
+        ...story,
+        `on ${openPages()
+          .map(({ name }) => name)
+          .join(' > ')}`,
+      ].join('\n'),
+    );
+    throw error;
+  }
+  console.log(`SEED=${seed}: ${count} runs`, told);
+}, 600_000);
