@@ -254,6 +254,7 @@ function Lists() {
   const t = useTexts();
   const list = {
     result: { state: 'data' as const, data: {} },
+    newest: undefined,
     askedAt: 0,
     items: rows,
     more: 'failed' as const,

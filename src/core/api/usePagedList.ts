@@ -33,6 +33,7 @@ type Held<Item, Page> = {
   key: string;
   askedAt?: number;
   result: ResultState<Page>;
+  newest?: Page;
   items: Item[];
   /** The page that was asked for last, and the one after it; nothing when the list has ended. */
   last?: Place;
@@ -43,6 +44,8 @@ type Held<Item, Page> = {
 export type PagedListState<Item, Page = unknown> = {
   /** The first page, with what it carries beside its rows. */
   result: ResultState<Page>;
+  /** The page that came last: what it carries beside its rows, such as totals, may have changed since the first. */
+  newest: Page | undefined;
   /** When the first page was asked for: what was stored later may be missing. Nothing while there is none. */
   askedAt: number | undefined;
   items: Item[];
@@ -110,6 +113,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     return {
       ...rows,
       result: rows.result.state === 'data' ? rows.result : answer,
+      newest: answer.data,
       items: join(rows.items, data, id),
       last,
       next: next && { path: next, number: last.number + 1 },
@@ -193,6 +197,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
 
   return {
     result: held.result,
+    newest: held.newest,
     askedAt: held.askedAt,
     items: held.items,
     more: held.next ? held.more : 'ended',
