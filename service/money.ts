@@ -26,6 +26,8 @@ export type Line = {
   text: string;
   account: Account;
   other: Account;
+  /** Who gives or receives in the end, where the shop stands between: it pays an agent for a customer's points. */
+  behind?: Person;
   /** Above zero for what came in. */
   amount: number;
   /** Paid on top of the amount, by the side that gives. */
@@ -34,7 +36,7 @@ export type Line = {
   balance: number;
 };
 
-type Movement = Pick<Line, 'kind'> &
+export type Movement = Pick<Line, 'kind' | 'behind'> &
   Partial<Pick<Line, 'at' | 'text' | 'fee'>> & { from: Account; to: Account; amount: number };
 
 const allLines = ledger<Line>();
@@ -55,7 +57,8 @@ const isPoints = (account: Account) => typeof account !== 'string' && account[1]
  * The one way in which money moves: move(people, { kind: words('Order', …), from: [buyer, 'deposit'], to: 'shop', amount: 5000 })
  * Gives the id of the movement. A balance that is too low is a fault here: whoever calls it refuses that before.
  */
-export function move(people: People, { from, to, amount, fee = 0, at = time(), text = '', kind }: Movement): number {
+export function move(people: People, movement: Movement): number {
+  const { from, to, amount, fee = 0, at = time(), text = '', kind, behind } = movement;
   if (!Number.isSafeInteger(amount) || !Number.isSafeInteger(fee) || amount <= 0 || fee < 0)
     throw new Error(`${amount} with a fee of ${fee} cannot be moved`);
   // points are sold to the shop, which pays for them
@@ -70,7 +73,7 @@ export function move(people: People, { from, to, amount, fee = 0, at = time(), t
       if (balance < 0) throw new Error(`${account[0].name} has too little for ${amount} from "${account[1]}"`);
       account[0][account[1]] = balance;
     }
-    lines.unshift({ id, at, kind, text, account, other, amount: change, fee: cost, balance });
+    lines.unshift({ id, at, kind, text, account, other, behind, amount: change, fee: cost, balance });
   };
   enter(from, to, -amount, fee);
   enter(to, from, amount);

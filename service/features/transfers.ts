@@ -128,8 +128,14 @@ function pay(people: People, person: Person, road: Road, { receiver, amount, fee
   if (road.from !== 'points' || road.to === 'customer')
     return move(people, { ...line, from, to: [receiver, received], amount });
   // an agent has no points, and is paid for them
-  const id = move(people, { ...line, from, to: 'shop', amount });
-  move(people, { ...line, from: 'shop', to: [receiver, received], amount: amount * KYAT_PER_POINT });
+  const id = move(people, { ...line, from, to: 'shop', behind: receiver, amount });
+  move(people, {
+    ...line,
+    from: 'shop',
+    behind: person,
+    to: [receiver, received],
+    amount: amount * KYAT_PER_POINT,
+  });
   return id;
 }
 

@@ -32,6 +32,8 @@ const light = {
   warning: '#ffab40',
   danger: '#f44336',
   info: '#2196f3',
+  /** Money that came in. */
+  income: '#4caf50',
   /** Icons of bars, and the titles in them. */
   bar: brand,
 };
@@ -60,6 +62,7 @@ const lightInk: Partial<Colors> = {
   warning: '#b85c00',
   danger: '#d32f2f',
   info: '#1976d2',
+  income: '#357b38',
 };
 const darkInk: Partial<Colors> = { brand: '#2bb8a9', success: '#2bb8a9', danger: '#ff8a80', info: '#64b5f6' };
 

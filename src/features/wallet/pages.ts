@@ -3,7 +3,20 @@ import { comingSoon } from '@/core/ui/page/pages';
 import type { CashOutBalance } from '@/features/transfer/balances';
 
 export const walletPages = {
-  ...pagesIn(() => import('./part'), ['WalletHomePage', 'WalletProfilePage', 'AddCityPage']),
+  ...pagesIn(
+    () => import('./part'),
+    [
+      'WalletHomePage',
+      'WalletProfilePage',
+      'AddCityPage',
+      'GiftTransactionPage',
+      'BorrowTransactionPage',
+      'PointTransactionPage',
+      'WalletDepositTransactionDetailPage',
+      'WalletBorrowTransactionDetailPage',
+      'PointTransactionDetailPage',
+    ],
+  ),
   PaymentServiceUpgradePage: comingSoon(),
 
   GenerateQRPage: comingSoon(),
@@ -13,12 +26,5 @@ export const walletPages = {
   CashOutPage: comingSoon<{ from: CashOutBalance }>(),
   HowToCashOutPage: comingSoon(),
   AgentDirectoryPage: comingSoon(),
-
-  GiftTransactionPage: comingSoon(),
-  BorrowTransactionPage: comingSoon(),
-  PointTransactionPage: comingSoon(),
-  WalletDepositTransactionDetailPage: comingSoon<{ id: string; afterTransfer?: boolean }>(),
-  WalletBorrowTransactionDetailPage: comingSoon<{ id: string; afterTransfer?: boolean }>(),
-  PointTransactionDetailPage: comingSoon<{ id: string; afterTransfer?: boolean }>(),
   ...pagesIn(() => import('./sitePages'), ['BankDepositWebPage', 'DepositPayslipWebPage']),
 };

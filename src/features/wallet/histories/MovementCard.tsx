@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+
+import { readDate } from '@/core/date';
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { isBlank, known, orDash } from '@/core/text';
+import { Icon } from '@/core/ui/Icon';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { histories, writeMovement, type HistoryName } from './histories';
+import type { Movement } from './records';
+
+const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+/** "5 Mar,24", in every language. */
+function shortDate(at: string) {
+  const date = readDate(at);
+  return date ? `${date.getDate()} ${months[date.getMonth()]},${String(date.getFullYear()).slice(-2)}` : known(at);
+}
+
+/** One movement in a history. */
+export function MovementCard({ of, movement }: { of: HistoryName; movement: Movement }) {
+  const t = useTexts();
+  const { cameIn, color, amount } = writeMovement(t, of, movement);
+  const { trx_id: id, ref_no: reference, title, remark } = movement;
+  return (
+    <SharedCard onPress={() => pushPage(histories[of].detail.page, { id })} style={styles.card}>
+      <View style={styles.line}>
+        <Icon name={cameIn ? 'income' : 'expense'} size={20} color={color} />
+        <Text kind="strong" style={styles.source}>
+          {orDash(movement.source)}
+        </Text>
+        <Text kind="note">{shortDate(movement.created_at)}</Text>
+      </View>
+      <View style={styles.facts}>
+        <View style={styles.texts}>
+          <Text kind="note">Ref No - {known(reference)}</Text>
+          <Text kind="note">{isBlank(id) ? '-' : `TrxID - ${id}`}</Text>
+          {!isBlank(title) && <Text kind="note">{title}</Text>}
+          <Text kind="note">{`${t('remark')}: ${orDash(remark)}`}</Text>
+        </View>
+        <Text kind="title" color={color} style={styles.amount}>
+          {amount}
+        </Text>
+      </View>
+    </SharedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.tiny },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  source: { flex: 1 },
+  // a large amount takes a line of its own
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.medium },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
+  amount: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatAmount, readAmount } from '@/core/amount';
+import { useTexts } from '@/core/i18n/texts';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { radius, spacing, useFill, type ColorName } from '@/core/ui/theme';
+import { histories, type HistoryName } from './histories';
+import type { Totals } from './records';
+
+// English in every language
+const lines = [
+  { label: 'Total Balance', total: 'balance', color: 'brand' },
+  { label: 'Total Income', total: 'add', color: 'income' },
+  { label: 'Total Expense', total: 'reduce', color: 'danger' },
+] as const;
+
+/** What is no number counts as nothing. */
+const wholeAmount = (text: string | undefined) => formatAmount(readAmount(text) === undefined ? '0' : text);
+
+/** What the movements of a history come to; nothing as long as it is not known. */
+export function TotalsCard({ of, totals }: { of: HistoryName; totals: Totals | undefined }) {
+  const t = useTexts();
+  const { write, totals: name } = histories[of];
+  return (
+    <SharedCard style={styles.card}>
+      {lines.map(({ label, total, color }) => (
+        <View key={total} style={styles.line}>
+          <Text kind="value" style={styles.label}>
+            {label}
+          </Text>
+          <Text kind="title" color={color} style={styles.total}>
+            {write(t, wholeAmount(totals?.[`total_${name}_${total}`]))}
+          </Text>
+        </View>
+      ))}
+      <View style={styles.legend}>
+        <Mark color="income" text={t('inco')} />
+        <Mark color="danger" text={t('expe')} />
+      </View>
+    </SharedCard>
+  );
+}
+
+const Mark = ({ color, text }: { color: ColorName; text: string }) => (
+  <View style={styles.mark}>
+    <View style={[styles.bar, { backgroundColor: useFill()(color) }]} />
+    <Text kind="note">{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.tiny },
+  // a large amount takes a line of its own
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.small },
+  label: { flexGrow: 1 },
+  total: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
+  legend: { flexDirection: 'row', gap: spacing.large },
+  mark: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  bar: { width: 15, height: 7, borderRadius: radius.button },
+});

@@ -1,0 +1,142 @@
+import { act, fireEvent } from '@testing-library/react-native';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { today } from '@/core/date';
+import { createService, type Service } from '../../../../service';
+import { balanceOf, historyOf, move, type Fund } from '../../../../service/money';
+import { words } from '../../../../service/kit';
+import { miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../../test/app';
+
+const chooseTab = async (name: string) => {
+  const tab = await waitFor(() => screen.getByRole('tab', { name }));
+  await act(async () => fireEvent.press(tab));
+};
+const asked = (service: Service, path: string) => service.received(path).at(-1)?.query;
+
+test.each([
+  {
+    page: 'GiftTransactionPage',
+    path: 'gift/transaction',
+    fund: 'deposit',
+    total: '1,250,000 kyat',
+    detail: 'WalletDepositTransactionDetailPage',
+    latest: '50,000 kyat',
+    receiver: 'Zaw Lin Htet\n09790045612',
+    afterwards: '1,248,995 kyat',
+    paid: '1,005 kyat',
+  },
+  {
+    page: 'BorrowTransactionPage',
+    path: 'gift/borrow-transaction',
+    fund: 'borrow',
+    total: '300,000 kyat',
+    detail: 'WalletBorrowTransactionDetailPage',
+    latest: '80,000 kyat',
+    receiver: 'Tovalin shop',
+    afterwards: '298,995 kyat',
+    paid: '1,005 kyat',
+  },
+  {
+    page: 'PointTransactionPage',
+    path: 'gift/point-transaction',
+    fund: 'points',
+    total: '4,820 points',
+    detail: 'PointTransactionDetailPage',
+    latest: '40 points',
+    receiver: 'Khin Mar Lar\n09250098765',
+    afterwards: '3,815 points',
+    paid: '1,005 points',
+  },
+] as const)(
+  '$page lists its balance by direction, opens a movement, and knows what has been paid since',
+  async (one) => {
+    const { service, user } = await openApp({ as: 'wallet', page: [one.page] });
+    await see(one.total);
+    expect(service.received(one.path)[0]!.query).toEqual({ transaction_type: '0', date: '', page: '1' });
+    const { id } = historyOf(service.people, [user, one.fund])[0]!;
+
+    await chooseTab('Income');
+    await miss(`TrxID - ${id}`);
+    expect(asked(service, one.path)).toMatchObject({ transaction_type: '1' });
+    await chooseTab('Income/Expense');
+    await press(`TrxID - ${id}`);
+    expect(asked(service, one.path)).toMatchObject({ transaction_type: '' });
+
+    await seePage(one.detail, { id: String(id) });
+    await see(`Transaction with reference number TV${id} is in Accepted State.`);
+    for (const told of [one.latest, 'Aung Min Thu\n09420012345', one.receiver]) screen.getAllByText(told);
+
+    const to = [service.people.all[1]!, one.fund] as const;
+    move(service.people, { kind: words('Transfer', 'ငွေလွှဲ'), from: [user, one.fund], to, amount: 1_000, fee: 5 });
+    await press('OK');
+    await seePage(one.page);
+    await see(one.afterwards);
+    screen.getByText(one.paid);
+  },
+);
+
+test('one day is shown in every tab, also when nothing happened on it; a list that fails tells no totals', async () => {
+  const { service } = await openApp({ as: 'wallet', page: ['GiftTransactionPage'] });
+  await press('Search by date');
+  await press('OK');
+  await see('No data');
+  screen.getByText(today());
+  expect(screen.getAllByText('0 kyat')).toHaveLength(3);
+
+  service.answer('gift/transaction', { status: 500, times: 1 });
+  await chooseTab('Expense');
+  await see('Server Error');
+  expect(screen.queryByText('Total Balance')).toBeNull();
+  await press('Try Again');
+  await see('Total Balance');
+  expect(asked(service, 'gift/transaction')).toEqual({ transaction_type: '2', date: today(), page: '1' });
+});
+
+test('amounts are exact, however large, and what the service leaves out is left out', async () => {
+  const amount = '9007199254740993';
+  const row = {
+    trx_id: 'T-1',
+    ref_no: null,
+    source: '-',
+    type: 2,
+    amount,
+    remark: 'null',
+    created_at: '2024-03-05 10:20 AM',
+  };
+  const totals = { total_deposit_balance: `-${amount}`, total_deposit_add: 'n/a', total_deposit_reduce: amount };
+  await openApp({
+    as: 'wallet',
+    page: ['GiftTransactionPage'],
+    given: ({ service }) => service.answer('gift/transaction', { body: { result: 1, data: [row], ...totals } }),
+  });
+  await see('-9,007,199,254,740,993 kyat');
+  expect(screen.getAllByText('9,007,199,254,740,993 kyat')).toHaveLength(2);
+  for (const told of ['0 kyat', 'Ref No -', 'TrxID - T-1', 'Remark: -', '5 Mar,24']) screen.getByText(told);
+});
+
+test('a transfer whose details fail was made all the same, and leads on to the wallet', async () => {
+  const { service, user } = await openApp({ as: 'wallet' });
+  const { id } = historyOf(service.people, [user, 'borrow'])[0]!;
+  service.answer('gift/borrow-transaction/*', { offline: true, times: 1 });
+
+  await act(async () => void pushPage('WalletBorrowTransactionDetailPage', { id: String(id), afterTransfer: true }));
+  await see("The transfer was made. Its details can't be shown right now.");
+  await press('Try again');
+  await see('80,000 kyat');
+  await press('OK');
+  await waitFor(() => expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'WalletHomePage']));
+});
+
+test('when the local service begins, each balance is the sum of its history, and nothing is held that came from nowhere', () => {
+  const { people } = createService();
+  const funds: Fund[] = ['deposit', 'borrow', 'points', 'agentDeposit', 'cashbook', 'shopCashbook'];
+  let held = 0;
+  for (const person of people.all)
+    for (const fund of funds) {
+      const history = historyOf(people, [person, fund]);
+      expect(history.reduce((sum, { amount, fee }) => sum + amount - fee, 0)).toBe(person[fund]);
+      held += person[fund];
+    }
+  const outside = (['cash desk', 'shop', 'lender', 'fees'] as const).map((account) => balanceOf(people, account));
+  expect(outside.reduce((sum, balance) => sum + balance, held)).toBe(0);
+});

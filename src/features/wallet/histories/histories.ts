@@ -1,0 +1,94 @@
+import { formatAmount } from '@/core/amount';
+import { path, type Path } from '@/core/api/path';
+import type { Sender } from '@/core/api/result';
+import { countPoints, type TextKey, type Translate } from '@/core/i18n/texts';
+import { isBlank } from '@/core/text';
+import type { ColorName } from '@/core/ui/theme';
+import type { Balance } from '@/features/transfer/balances';
+
+export type HistoryName = Balance;
+
+type History = {
+  /** Whose balance it is. */
+  sender: Sender;
+  /** The list; a single movement stands below it. */
+  path: Path;
+  title: TextKey;
+  /** Stands beside the day that was chosen. */
+  byDate: TextKey;
+  /** What moves, by the service's name for it, and how it is written. */
+  quantity: 'amount' | 'point';
+  write: (t: Translate, quantity: string) => string;
+  /** In the names of the totals. */
+  totals: 'deposit' | 'borrow' | 'point';
+  /** In the names of what is told of both sides. */
+  giver: 'from_account' | 'point_sender';
+  receiver: 'to_account' | 'point_receiver';
+  detail: {
+    page: 'WalletDepositTransactionDetailPage' | 'WalletBorrowTransactionDetailPage' | 'PointTransactionDetailPage';
+    title: TextKey;
+    event?: string;
+  };
+  /** Where somebody goes on who has just paid. */
+  home: 'WalletHomePage';
+  event?: string;
+};
+
+const money = {
+  sender: 'wallet',
+  quantity: 'amount',
+  write: (t, kyat) => `${kyat} ${t('kyat')}`,
+  giver: 'from_account',
+  receiver: 'to_account',
+  home: 'WalletHomePage',
+} satisfies Partial<History>;
+
+/** The histories of all balances. What tells them apart stands here and nowhere else. */
+export const histories: Record<HistoryName, History> = {
+  deposit: {
+    ...money,
+    path: path`gift/transaction`,
+    title: 'deposit_transaction',
+    byDate: 'search_by_date',
+    totals: 'deposit',
+    detail: {
+      page: 'WalletDepositTransactionDetailPage',
+      title: 'deposit_tran_detail',
+      event: 'WalletTransferDetailPage',
+    },
+    event: 'GiftTransactionPage',
+  },
+  borrow: {
+    ...money,
+    path: path`gift/borrow-transaction`,
+    title: 'borrow_transaction',
+    byDate: 'borrow_by_date',
+    totals: 'borrow',
+    detail: { page: 'WalletBorrowTransactionDetailPage', title: 'borrow_trans_detail' },
+  },
+  point: {
+    sender: 'wallet',
+    path: path`gift/point-transaction`,
+    title: 'pts',
+    byDate: 'point_by_date',
+    quantity: 'point',
+    write: (t, points) => countPoints(t, points, 'point'),
+    totals: 'point',
+    giver: 'point_sender',
+    receiver: 'point_receiver',
+    detail: { page: 'PointTransactionDetailPage', title: 'point_tran_detail', event: 'PointTransactionDetailPage' },
+    home: 'WalletHomePage',
+    event: 'PointTransactionPage',
+  },
+};
+
+export const transactionAddress = (of: HistoryName, id: string) => path`${histories[of].path}/${id}`;
+
+/** What came or went: its amount with the unit, and the colour for its direction. */
+export function writeMovement(t: Translate, of: HistoryName, movement: Record<'type' | 'amount' | 'point', string>) {
+  const { quantity, write } = histories[of];
+  const amount = movement[quantity];
+  const cameIn = movement.type === '1';
+  const color: ColorName = cameIn ? 'income' : 'danger';
+  return { cameIn, color, amount: write(t, isBlank(amount) ? '0' : formatAmount(amount)) };
+}

@@ -1,0 +1,58 @@
+import { answer, pageOf, record, textForm, type RecordOf } from '@/core/api/record';
+
+// The histories tell the same under different names, now as numbers, now as texts, and each leaves out what it does not
+// know. So every field is read in text form, and one record serves all of them.
+
+const told = {
+  ref_no: textForm,
+  source: textForm,
+  /** "1" for what came in. */
+  type: textForm,
+  /** In kyat. */
+  amount: textForm,
+  point: textForm,
+  remark: textForm,
+};
+
+/** A row of a history. */
+export const Movement = record({
+  ...told,
+  trx_id: textForm,
+  title: textForm,
+  /** "2026-05-31 02:05:00 PM", as all times here. */
+  created_at: textForm,
+});
+export type Movement = RecordOf<typeof Movement>;
+
+/** Of the day that was asked for, or of all days. */
+const totals = {
+  total_deposit_balance: textForm,
+  total_deposit_add: textForm,
+  total_deposit_reduce: textForm,
+  total_borrow_balance: textForm,
+  total_borrow_add: textForm,
+  total_borrow_reduce: textForm,
+  total_point_balance: textForm,
+  total_point_add: textForm,
+  total_point_reduce: textForm,
+};
+export const MovementPage = pageOf(Movement, totals);
+export type Totals = Record<keyof typeof totals, string>;
+
+/** All that is told of one movement. */
+export const Transaction = record({
+  ...told,
+  transaction_id: textForm,
+  transaction_date: textForm,
+  transaction_type: textForm,
+  from_account_name: textForm,
+  from_account_phone: textForm,
+  to_account_name: textForm,
+  to_account_phone: textForm,
+  point_sender_name: textForm,
+  point_sender_phone: textForm,
+  point_receiver_name: textForm,
+  point_receiver_phone: textForm,
+});
+export type Transaction = RecordOf<typeof Transaction>;
+export const TransactionResponse = answer(Transaction);
