@@ -54,6 +54,12 @@ export const ok = (data?: unknown, more?: object): Answer => ({
   body: { result: 1, message: 'success', data, ...more },
 });
 
+const contactFields = ['id', 'name', 'phone', 'email', 'city', 'address'] as const;
+
+/** Who somebody is, as most answers tell it: contact('seller', seller) gives "seller_name", "seller_phone" and so on. */
+export const contact = (whose: string, who: Partial<Record<(typeof contactFields)[number], unknown>>) =>
+  Object.fromEntries(contactFields.map((field) => [`${whose}_${field}`, who[field]]));
+
 /** A refusal that the user reads; `target` names what must be done first, such as "customer_login". */
 export const refuse = (message: unknown, target?: string): Answer => ({
   status: 200,

@@ -2,6 +2,7 @@ import { OrderListPage, OrderResponse, PaperResponse, PaySlipPage } from '@/feat
 import { PlainAnswer } from '@/core/api/record';
 import type { OrderKindName } from '@/features/orders/orderKinds';
 import {
+  contact,
   day,
   fieldErrors,
   ledger,
@@ -180,11 +181,6 @@ const card = (file: OrderFile) => {
   };
 };
 
-const person = (whose: string, one: Record<'name' | 'phone' | 'email' | 'city' | 'address', unknown>) =>
-  Object.fromEntries(
-    (['name', 'phone', 'email', 'city', 'address'] as const).map((field) => [`${whose}_${field}`, one[field]]),
-  );
-
 const details = (file: OrderFile) => ({
   ...card(file),
   message:
@@ -203,11 +199,11 @@ const details = (file: OrderFile) => ({
   delivery_type_no: file.destination ? 2 : 1,
   destination_city: file.destination?.city,
   destination_address: file.destination?.address,
-  ...person('customer', file.owner),
+  ...contact('customer', file.owner),
   customer_company_name: 'Shwe Pyi Thar Transport',
   customer_nrc_no: '12/SAKHANA(N)045612',
-  ...person('seller', file.seller),
-  ...person('shop', file.seller),
+  ...contact('seller', file.seller),
+  ...contact('shop', file.seller),
   bank_accounts: bankAccounts,
   total_points: Math.round(file.liters),
   proforma_invoice_show: file.total > file.paid ? 1 : 0,

@@ -1,5 +1,5 @@
-import { record, textForm } from '@/core/api/record';
-import { PurchaseDemandBoardResponse, PurchaseDemandCheckResponse } from '@/features/fuel/records';
+import { answer } from '@/core/api/record';
+import { OrderStored, PurchaseDemandBoardResponse, PurchaseDemandCheckResponse } from '@/features/fuel/records';
 import {
   day,
   fieldErrors,
@@ -67,7 +67,6 @@ const demanded = (): Demand[] =>
   );
 
 const stock = { now: words('Stock in hand', 'လက်ဝယ်ရှိ', '现货'), ahead: words('Pre-order', 'ကြိုတင်မှာယူ', '预订') };
-const Stored = record({ result: textForm, message: textForm, data: record({ order_number: textForm }) });
 
 /** Buyers ask for fuel, and wholesalers sell it to them. */
 export const purchaseDemands: Feature = ({ get, post, site, people }) => {
@@ -127,7 +126,7 @@ export const purchaseDemands: Feature = ({ get, post, site, people }) => {
     });
   });
 
-  post('wholesale2/purchase-demand/store', Stored, ({ signedIn, fields }) => {
+  post('wholesale2/purchase-demand/store', answer(OrderStored), ({ signedIn, fields }) => {
     const seller = signedIn();
     takes(fields, [
       'demand_id',

@@ -1,7 +1,7 @@
-import { record, textForm } from '@/core/api/record';
+import { answer } from '@/core/api/record';
 import type { OrderChannel } from '@/features/fuel/channels';
-import { OrderFormResponse } from '@/features/fuel/records';
-import { day, fieldErrors, ledger, ok, takes, time, words, type Feature, type Later } from '../../kit';
+import { OrderFormResponse, OrderStored } from '@/features/fuel/records';
+import { contact, day, fieldErrors, ledger, ok, takes, time, words, type Feature, type Later } from '../../kit';
 import { KYAT_PER_POINT, move } from '../../money';
 import type { Person } from '../../people';
 import { webPage } from '../../site';
@@ -172,12 +172,6 @@ const says = {
   credit: words('This shop does not sell on credit.', 'ဤဆိုင်သည် အကြွေး မရောင်းပါ။', '该店不支持赊购。'),
 };
 
-const Stored = record({
-  result: textForm,
-  message: textForm,
-  data: record({ order_number: textForm, order_number_encode: textForm }),
-});
-
 /** What is asked for by its ids: one seller's offers. Nothing when somebody else sells one of them, or nobody. */
 function find(channel: OrderChannel, ids: string | undefined) {
   const wanted = (ids ?? '').split(',');
@@ -215,16 +209,9 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       if (query.pay_type === '2' && !found.seller.credit) return fieldErrors({ [priceId]: says.credit });
       const { seller, offers } = found;
       const last = orders.find((order) => order.buyer === buyer && order.fields.destination_address);
-      const contact = (whose: string) =>
-        Object.fromEntries(
-          (['id', 'name', 'email', 'phone', 'city', 'address'] as const).map((field) => [
-            `${whose}_${field}`,
-            seller[field],
-          ]),
-        );
       return ok({
-        ...contact('seller'),
-        ...(sellerId === 'shop_id' && contact('shop')),
+        ...contact('seller', seller),
+        ...(sellerId === 'shop_id' && contact('shop', seller)),
         bank_accounts: bankAccounts,
         buyer_id: buyer.id,
         buyer_name: buyer.name,
@@ -273,7 +260,7 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       });
     });
 
-    post(`${calls}/store`, Stored, ({ signedIn, fields }) => {
+    post(`${calls}/store`, answer(OrderStored), ({ signedIn, fields }) => {
       const buyer = signedIn();
       const found = find(channel, fields[priceId]);
       if (!found) return fieldErrors({ [priceId]: says.unknown });

@@ -1,9 +1,9 @@
 import { CityListResponse } from '@/core/api/sharedRecords';
 import { LookupResponse, PriceTabsResponse, ShopListResponse, ShopResponse } from '@/features/fuel/records';
-import { notFound, ok, takes, words, type Feature } from '../../kit';
+import { contact, notFound, ok, takes, words, type Feature } from '../../kit';
 import type { Person } from '../../people';
 import { cities, products, terminals } from '../../places';
-import { bankAccounts, catalog, channelNumbers, savedAhead, type Offer, type Seller } from './catalog';
+import { bankAccounts, catalog, channelNumbers, savedAhead, type Offer } from './catalog';
 
 const closed = {
   warning_message: words('This channel is not open to you yet.', 'ဤဝန်ဆောင်မှုကို သင့်အတွက် မဖွင့်ရသေးပါ။', '此渠道尚未对您开放。'),
@@ -37,12 +37,6 @@ const priceFor = (customer: Person | undefined, { product, color, terminal, open
   offer_amount: liters,
   close_time: '17:00',
 });
-
-/** Three channels speak of shops, and terminal wholesale of sellers. */
-const named = (who: 'shop' | 'seller', { id, name, phone, email, city, address }: Seller) =>
-  Object.fromEntries(
-    Object.entries({ id, name, phone, email, city, address }).map(([field, value]) => [`${who}_${field}`, value]),
-  );
 
 const shops = {
   who: 'shop',
@@ -120,7 +114,7 @@ export const fuelPrices: Feature = ({ get }) => {
         .filter(({ offers }) => offers.length > 0);
       return ok(
         found.map((seller) => ({
-          ...named(who, seller),
+          ...contact(who, seller),
           [`${who}_photo`]: seller.photo,
           city_name: seller.city,
           show_choose_product_btn: person && !customer ? 0 : 1,
@@ -135,7 +129,7 @@ export const fuelPrices: Feature = ({ get }) => {
       const seller = catalog[channel].find(({ id }) => String(id) === params.id);
       if (!seller) return notFound;
       return ok({
-        ...named(who, seller),
+        ...contact(who, seller),
         [photo]: seller.photo,
         cashdown_permission: customer && seller.cashDown ? 1 : 0,
         credit_permission: customer && seller.credit ? 1 : 0,

@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
 
-import { read, record, textForm, type PlainAnswer } from '@/core/api/record';
+import { read, type PlainAnswer } from '@/core/api/record';
 import { translate } from '@/core/i18n/texts';
 import { closePage, replacePage, type PageKey } from '@/core/navigation/navigation';
 import { fetchPage } from '@/core/navigation/pages';
 import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
-
-const Stored = record({ order_number: textForm });
+import { OrderStored } from './records';
 
 type ConfirmationPage =
   'RetailOrderWebView' | 'D2dOrderWebPage' | 'WsoOrderWebPage' | 'WholesaleOrderWebPage' | 'DemandOrderWebView';
@@ -21,7 +20,7 @@ export function useConfirmation(page: ConfirmationPage) {
 
 /** Puts the confirmation in place of the form of a stored order. Without a number the order exists all the same, so the form closes. */
 export async function confirmOrder({ data, message }: PlainAnswer, page: ConfirmationPage, form: PageKey) {
-  const orderNumber = read(Stored, data)?.order_number ?? '';
+  const orderNumber = read(OrderStored, data)?.order_number ?? '';
   if (!isBlank(orderNumber)) return void replacePage(form, page, { orderNumber });
   await showSuccessDialog(isBlank(message) ? translate('order_success') : message);
   closePage(form);

@@ -141,6 +141,9 @@ export const OrderForm = record({
 export type OrderForm = RecordOf<typeof OrderForm>;
 export const OrderFormResponse = answer(optional(OrderForm));
 
+/** An order, or a sale against a demand, that the service has just stored. */
+export const OrderStored = record({ order_number: textForm });
+
 /** Sent back to the service as it came. */
 const PriceButtonAction = record({
   seller_id: textForm,
