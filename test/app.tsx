@@ -194,12 +194,18 @@ export const openLink = (url: string) =>
     for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url });
   });
 
+/** Something that a test lets happen when it wants: service.answer('city', { until, status: 500 }), later release() */
+export function held() {
+  let happen = () => undefined as void;
+  const until = new Promise<void>((resolve) => {
+    happen = resolve;
+  });
+  return { until, release: () => act(async () => happen()) };
+}
+
 /** Lets the next answer to a call come only when the function is called that this returns; `body` changes what it says. */
 export function holdBack(service: Service, call: string, body?: object) {
-  let answer = () => undefined as void;
-  const until = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
+  const { until, release } = held();
   service.answer(call, { body, until, times: 1 });
-  return () => act(async () => answer());
+  return release;
 }

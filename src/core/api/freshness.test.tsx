@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { pages } from '@/shell/pages';
 import { features } from '../../../service/features';
 import { ok } from '../../../service/kit';
-import { goBack, miss, openApp, press, see, waitFor } from '../../../test/app';
+import { goBack, held, miss, openApp, press, see, waitFor } from '../../../test/app';
 import { pushPage } from '../navigation/navigation';
 import { page } from '../navigation/pages';
 import { signIn, signOut } from '../session/session';
@@ -99,10 +99,7 @@ test('the app that has been away for a while asks again', async () => {
 });
 
 test('nothing that was asked for by one person shows to the next', async () => {
-  let release = () => undefined as void;
-  const until = new Promise<void>((resolve) => {
-    release = resolve;
-  });
+  const { until, release } = held();
   const { service, user } = await openApp({
     given: ({ service: before }) => {
       before.answer('balance', { until, times: 1 });
@@ -117,7 +114,7 @@ test('nothing that was asked for by one person shows to the next', async () => {
   await miss(`${user.name} has paid`);
   await miss(`${user.name} fills in a form`);
   await see(`${other!.name} has 1000`);
-  await act(async () => release());
+  await release();
   await see(`${other!.name} has paid`);
   await see(`${other!.name} has 1000`);
   // who logs out leaves nothing to be seen, also before somebody else comes

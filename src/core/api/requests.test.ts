@@ -1,4 +1,4 @@
-import { startService } from '../../../test/app';
+import { held, startService } from '../../../test/app';
 import { writeSecurePref } from '../storage/preferences';
 import { customer, wallet } from './client';
 import { path } from './path';
@@ -158,17 +158,12 @@ test.each([
 
 test('a late answer to an earlier sign-in does not ask for another login', async () => {
   const service = startService();
-  let answer = () => undefined as void;
-  service.answer('shop/5', {
-    status: 401,
-    until: new Promise<void>((resolve) => {
-      answer = resolve;
-    }),
-  });
+  const { until, release } = held();
+  service.answer('shop/5', { status: 401, until });
   writeSecurePref('token', 'Bearer old');
   const outcome = customer.get(path`shop/${5}`, Shop);
   writeSecurePref('token', 'Bearer new');
-  answer();
+  await release();
   expect(await outcome).toMatchObject({ error: 'unknown_err' });
 });
 

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { startService } from '../../../test/app';
+import { holdBack, startService } from '../../../test/app';
 import { resetStores } from '../../../test/stores';
 import type { Sender } from '../api/result';
 import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/preferences';
@@ -25,16 +25,6 @@ function begin() {
   const stored = { ...service.people.storedSignIns(person!, everybody), langauge: 'zh' };
   for (const [key, value] of Object.entries(stored)) writeSecurePref(key as PreferenceKey, value);
   return { service, person: person!, other: other! };
-}
-
-/** Lets the next call answer only when it is told to. */
-function holdBack(service: ReturnType<typeof startService>, call: string) {
-  let answer = () => undefined as void;
-  const until = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  service.answer(call, { until, times: 1 });
-  return () => answer();
 }
 
 test('a guest is not asked for', async () => {
@@ -69,7 +59,7 @@ test.each([
     if (sender === 'customer') signIn(sender, access);
     else signIn(sender, access, guard);
     await loadProfile(sender);
-    answer();
+    await answer();
     await late;
     expect(shown(sender)).toBe(other.name);
     expect(readSecurePref('profile') ?? '').not.toContain(person.name);
@@ -83,7 +73,7 @@ test('what was asked before a change does not hide the change', async () => {
   person.name = 'U Aung Min Thu';
   await reloadProfile('customer');
   person.name = 'Older';
-  answer();
+  await answer();
   expect(await before).toMatchObject({ data: { name: 'U Aung Min Thu' } });
   expect(shown()).toBe('U Aung Min Thu');
 });

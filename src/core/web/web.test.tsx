@@ -7,7 +7,7 @@ import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTyp
 import { goHome, home, pushPage } from '@/core/navigation/navigation';
 import type { Given, PageName } from '@/core/navigation/pages';
 import { settings } from '@/core/settings';
-import { goBack, miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../test/app';
+import { goBack, held, miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../test/app';
 
 const mockHandle = { goBack: jest.fn(), reload: jest.fn() };
 jest.mock('react-native-webview', () => {
@@ -178,14 +178,11 @@ test.each([
   ['a refusal that asks for a new login', refusal('customer_login'), 'Not like this.'],
 ])('a form that is being filled in outlives %s, which comes late', async (_, oddity, told) => {
   const { service } = await openApp({ page: ['MarketPricePage'] });
-  let answer = () => undefined as void;
-  const until = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
+  const { until, release } = held();
   service.answer('customer/profile', { until, ...oddity });
   await act(async () => void pushPage('D2dDoRequisitionCreateWebView', { orderNumber: '7' }));
   const { instance } = await frame();
-  await act(async () => answer());
+  await release();
   if (told) await see(told);
   expect((await frame()).instance).toBe(instance);
 });

@@ -162,21 +162,15 @@ test.each([
 
 test('a password that is being reset cannot be left, and its sign-in is kept when a link takes the page away', async () => {
   const { service } = await openApp({ as: 'guest', page: ['ResetPasswordPage', { phone: '09420012345' }] });
-  let answer = () => undefined as void;
-  const until = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  service.answer('forgot-password', {
-    until,
-    body: { result: 1, data: { access_token: service.people.signIn(service.people.all[0]!, 'customer').access } },
-  });
+  const { access } = service.people.signIn(service.people.all[0]!, 'customer');
+  const answer = holdBack(service, 'forgot-password', { result: 1, data: { access_token: access } });
   await type('Code', '123456');
   await type('New password', 'kyaukse');
   await press('Confirm');
   await goBack();
   await seePages('HomePage', 'ResetPasswordPage');
   await act(async () => void resetToPage('ComingSoonPage'));
-  await act(async () => answer());
+  await answer();
   await press('OK');
   expect(readSecurePref('token')).toMatch(/^Bearer ./);
   await seePages('HomePage', 'ComingSoonPage');

@@ -1,6 +1,6 @@
 import { act, fireEvent } from '@testing-library/react-native';
 
-import { goBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import { goBack, holdBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 
 test('a customer finds a shop by city, ticks prices and goes on to the order form', async () => {
   const { service } = await openApp({ page: ['RetailShopListPage'] });
@@ -142,19 +142,13 @@ test("a guest's search outlives the login, and the home page then knows who is h
 test('a late answer of an earlier search does not replace the list', async () => {
   const { service } = await openApp({ page: ['WsoPriceListPage', { city: { id: '3', name: 'Bago' } }] });
   await see('Oakthar Fuel Trading');
-  let arrive = () => undefined as void;
-  service.answer('wso-price', {
-    until: new Promise<void>((resolve) => {
-      arrive = resolve;
-    }),
-    times: 1,
-  });
+  const answer = holdBack(service, 'wso-price');
   await press('Filter');
   await press('Search');
   await press('Reload');
   await see('Baho Road Fuel Trading');
   expect(service.last('wso-price').query).toEqual({});
-  await act(async () => arrive());
+  await answer();
   // by the time that another call has been answered, the late one has been too
   await press('Filter');
   await press(/^City/);

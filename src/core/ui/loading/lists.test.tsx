@@ -5,7 +5,7 @@ import { RefreshControl, ScrollView } from 'react-native';
 
 import { pages } from '@/shell/pages';
 import { features } from '../../../../service/features';
-import { goBack, miss, openApp, press, screen, see, type, waitFor } from '../../../../test/app';
+import { goBack, held, miss, openApp, press, screen, see, type, waitFor } from '../../../../test/app';
 import { customer } from '../../api/client';
 import { path } from '../../api/path';
 import { integer, pageOf, record, text } from '../../api/record';
@@ -92,13 +92,6 @@ async function readAll(rows: typeof stored) {
   expect(screen.UNSAFE_getByType(FlashList).props.data).toEqual(rows);
 }
 
-const held = () => {
-  let release = () => undefined as void;
-  const until = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  return { until, release: () => act(async () => release()) };
-};
 const answered = (rows: typeof stored, next?: string) => ({
   body: { result: 1, data: rows, links: { next: next && `http://elsewhere.example/api/v1/rows?${next}` } },
 });
