@@ -28,6 +28,16 @@ module.exports = [
       'import/no-unresolved': 'off',
       'import/no-named-as-default': 'off',
       'import/no-named-as-default-member': 'off',
+      // packages, then "@/", "../" and "./", each by its path; `npx eslint . --fix` sorts them
+      'import/order': [
+        'error',
+        {
+          groups: ['builtin', 'external', 'internal', 'parent', 'sibling'],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+          pathGroupsExcludedImportTypes: [],
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
       // the compiler leaves out what it cannot read, without a word
       'react-hooks/invariant': 'error',
       'react-hooks/todo': 'error',

@@ -1,6 +1,6 @@
-import { OrderListPage, OrderResponse, PaperResponse, PaySlipPage } from '@/features/orders/records';
 import { PlainAnswer } from '@/core/api/record';
 import type { OrderKindName } from '@/features/orders/orderKinds';
+import { OrderListPage, OrderResponse, PaperResponse, PaySlipPage } from '@/features/orders/records';
 import {
   contact,
   day,

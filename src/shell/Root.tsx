@@ -10,10 +10,10 @@ import { followPages, home, navigator, type Stack } from '@/core/navigation/navi
 import { PageHost } from '@/core/navigation/PageHost';
 import { fetchPagesWhenIdle } from '@/core/navigation/pages';
 import { CopiedNotice } from '@/core/ui/dialogs/copyText';
-import { KeyboardProvider } from '@/core/ui/page/KeyboardScroll';
 import { OverlayHost } from '@/core/ui/dialogs/overlay';
-import { BrokenPage } from '@/core/ui/page/PageStandIns';
 import { SnackBarHost } from '@/core/ui/dialogs/snackBar';
+import { KeyboardProvider } from '@/core/ui/page/KeyboardScroll';
+import { BrokenPage } from '@/core/ui/page/PageStandIns';
 import { LookContext, useChosenLook, useIsDark, useNavigationTheme } from '@/core/ui/theme';
 import { followLinks } from './links';
 import { openNamedPage } from './openNamedPage';

@@ -1,7 +1,6 @@
-import { Asset } from 'expo-asset';
-
 import regular from '@expo-google-fonts/noto-sans-myanmar/400Regular/NotoSansMyanmar_400Regular.ttf';
 import bold from '@expo-google-fonts/noto-sans-myanmar/700Bold/NotoSansMyanmar_700Bold.ttf';
+import { Asset } from 'expo-asset';
 
 export const myanmarFont = 'Pyidaungsu';
 

@@ -1,6 +1,7 @@
 'use dom';
 
 // first, since it also brings what older web views lack; with it here no worker file is needed
+/* eslint-disable import/order */
 import * as worker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs';
 import { IS_DOM, type DOMProps } from 'expo/dom';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';

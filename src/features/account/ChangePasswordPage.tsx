@@ -5,11 +5,11 @@ import { closeWay } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { openLogin } from '@/core/session/login';
 import { signOut } from '@/core/session/session';
-import { FormField } from '@/core/ui/forms/FormField';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
-import { Page } from '@/core/ui/page/Page';
+import { FormField } from '@/core/ui/forms/FormField';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
+import { Page } from '@/core/ui/page/Page';
 
 const accounts = {
   customer: { client: customer, path: path`customer/password/update` },

@@ -9,16 +9,16 @@ import type { Close } from '@/core/navigation/pages';
 import { reloadProfile } from '@/core/session/profile';
 import { CustomerProfileResponse, type CustomerProfile } from '@/core/session/records';
 import { isBlank, known } from '@/core/text';
+import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { DateField } from '@/core/ui/forms/DateField';
 import { FormField } from '@/core/ui/forms/FormField';
-import { Page } from '@/core/ui/page/Page';
 import { PhotoField } from '@/core/ui/forms/PhotoField';
 import { RadioField } from '@/core/ui/forms/RadioField';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
-import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
-import { ApiContentView } from '@/core/ui/loading/ApiContentView';
-import { spacing } from '@/core/ui/theme';
 import { useFields } from '@/core/ui/forms/useFields';
+import { ApiContentView } from '@/core/ui/loading/ApiContentView';
+import { Page } from '@/core/ui/page/Page';
+import { spacing } from '@/core/ui/theme';
 
 export default function EditProfilePage({ close }: { close: Close<true> }) {
   const t = useTexts();

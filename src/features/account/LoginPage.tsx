@@ -9,12 +9,12 @@ import { closePage, pushPage, replacePage, replaceWay, type PageKey } from '@/co
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { signIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
-import { FormField } from '@/core/ui/forms/FormField';
-import { Page } from '@/core/ui/page/Page';
-import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
-import { spacing } from '@/core/ui/theme';
+import { FormField } from '@/core/ui/forms/FormField';
+import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
+import { Page } from '@/core/ui/page/Page';
+import { spacing } from '@/core/ui/theme';
 import { BrandLogo, PhoneField, type LogoName } from './formParts';
 import type { Heading } from './loginTargets';
 import { LoginResponse } from './records';

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { FieldErrors } from '@/core/api/result';
 import { useTexts } from '@/core/i18n/texts';
-import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { choose } from '@/core/ui/dialogs/choose';
-import { FormField } from '@/core/ui/forms/FormField';
 import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { ChoiceField } from '@/core/ui/forms/ChoiceField';
+import { FormField } from '@/core/ui/forms/FormField';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import type { StorageProduct, TerminalStorages } from './records';
 

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { FieldErrors } from '@/core/api/result';
 import { translate, useTexts } from '@/core/i18n/texts';
-import { FormField } from '@/core/ui/forms/FormField';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
+import { FormField } from '@/core/ui/forms/FormField';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';
 

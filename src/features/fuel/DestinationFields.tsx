@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 
 import { useTexts } from '@/core/i18n/texts';
-import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { choose } from '@/core/ui/dialogs/choose';
+import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FormField } from '@/core/ui/forms/FormField';
-import { InfoRow } from '@/core/ui/InfoRow';
 import { RadioField } from '@/core/ui/forms/RadioField';
+import { InfoRow } from '@/core/ui/InfoRow';
 import type { OrderSettings } from './channels';
 import type { OrderFields } from './orderFields';
 import type { OrderForm } from './records';

@@ -5,9 +5,9 @@ import { useTexts, type TextKey, type Translate } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { askToLogin } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { Icon } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
-import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 

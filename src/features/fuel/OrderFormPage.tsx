@@ -1,8 +1,8 @@
 import { customer } from '@/core/api/client';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
-import { Page } from '@/core/ui/page/Page';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
+import { Page } from '@/core/ui/page/Page';
 import { channels, type OrderChannel, type Purchase } from './channels';
 import { OrderForm } from './OrderForm';
 import { OrderFormResponse } from './records';

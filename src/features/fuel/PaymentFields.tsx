@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import { formatAmount, readAmount, type Amount } from '@/core/amount';
 import { countPoints, type TextKey, useTexts } from '@/core/i18n/texts';
+import { choose } from '@/core/ui/dialogs/choose';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
-import { choose } from '@/core/ui/dialogs/choose';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

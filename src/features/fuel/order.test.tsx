@@ -2,6 +2,8 @@ import { act } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import WebView from 'react-native-webview';
 
+import { pushPage } from '@/core/navigation/navigation';
+import { settings } from '@/core/settings';
 import { catalog } from '../../../service/features/fuel/catalog';
 import { demandSales } from '../../../service/features/fuel/demands';
 import { placedOrders } from '../../../service/features/fuel/orders';
@@ -18,8 +20,6 @@ import {
   type,
   waitFor,
 } from '../../../test/app';
-import { pushPage } from '@/core/navigation/navigation';
-import { settings } from '@/core/settings';
 import type { OrderChannel, Purchase } from './channels';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn().mockResolvedValue(true) }));

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { fetched } from '@/core/code';
 import { path } from '@/core/api/path';
+import { fetched } from '@/core/code';
 import { useOnline } from '@/core/device/online';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useLanguage } from '@/core/i18n/language';

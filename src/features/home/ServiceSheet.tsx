@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { Icon, IconButton } from '@/core/ui/Icon';
 import { showSheet } from '@/core/ui/dialogs/overlay';
+import { Icon, IconButton } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';

@@ -5,8 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/core/i18n/texts';
 import { useRemoteSettings, type RemoteSettings } from '@/core/session/remoteSettings';
 import { Button } from '@/core/ui/Button';
-import { openUpdateLink } from '@/core/ui/openOutside';
 import { openOverlay } from '@/core/ui/dialogs/overlay';
+import { openUpdateLink } from '@/core/ui/openOutside';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 

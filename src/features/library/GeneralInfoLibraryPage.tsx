@@ -4,8 +4,8 @@ import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ListPlaceholder } from '@/core/ui/loading/ListPlaceholder';
-import { Page } from '@/core/ui/page/Page';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { Page } from '@/core/ui/page/Page';
 import { CategoryRow } from './CategoryRow';
 import { LibraryResponse } from './records';
 

@@ -1,7 +1,7 @@
 import { reportError } from '@/core/device/reports';
 import { pushPage } from '@/core/navigation/navigation';
-import { askToLogin } from '@/core/session/login';
 import { rowOf } from '@/core/rowOf';
+import { askToLogin } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
 

@@ -4,8 +4,8 @@ import * as Picker from 'expo-image-picker';
 
 import { pushPage } from '@/core/navigation/navigation';
 import type { Service } from '../../../service';
-import { words } from '../../../service/kit';
 import { orderFiles, type OrderFile } from '../../../service/features/orders';
+import { words } from '../../../service/kit';
 import { goBack, holdBack, miss, openApp, press, see, seePage, waitFor } from '../../../test/app';
 import { orderKinds, type OrderKindName } from './orderKinds';
 

@@ -5,9 +5,9 @@ import { Linking } from 'react-native';
 import WebView from 'react-native-webview';
 
 import { pushPage } from '@/core/navigation/navigation';
-import { goBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 import type { Service } from '../../../service';
 import { orderFiles } from '../../../service/features/orders';
+import { goBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 import { orderKinds, type OrderKindName } from './orderKinds';
 
 jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));

@@ -3,9 +3,9 @@ import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome } from '@/core/navigation/navigation';
+import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { PriceTable, type PriceRow } from '@/core/ui/PriceTable';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { PriceComparisonResponse } from './records';
 
 /** The service lays the table out; whatever column is headed by a day holds prices. */

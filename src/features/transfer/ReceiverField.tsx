@@ -11,8 +11,8 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { spacing, useColors } from '@/core/ui/theme';
-import { AccountResponse, type Account } from './records';
 import { isOf, scanReceiver } from './receiverCode';
+import { AccountResponse, type Account } from './records';
 import { receiverTitle, type Transfer } from './transfers';
 
 const lookUpAddress = (to: Transfer['to'], phone: string) =>

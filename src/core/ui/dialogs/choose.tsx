@@ -6,15 +6,15 @@ import type { Client } from '../../api/client';
 import type { Path } from '../../api/path';
 import type { Reader } from '../../api/record';
 import { useTexts } from '../../i18n/texts';
-import { ApiContentView } from '../loading/ApiContentView';
 import { FormField } from '../forms/FormField';
 import { Icon, IconButton } from '../Icon';
 import type { IconName } from '../icons';
-import { showSheet } from './overlay';
+import { ApiContentView } from '../loading/ApiContentView';
 import { EmptySlipView } from '../loading/statusViews';
 import { Text } from '../Text';
 import { spacing, useColors } from '../theme';
 import { Touchable } from '../Touchable';
+import { showSheet } from './overlay';
 
 type Rows<Item> = {
   items: Item[];

@@ -4,9 +4,9 @@ import { create } from 'zustand';
 
 import { translate } from '../../i18n/texts';
 import { useAboveFoot } from '../page/foot';
-import { showColoredSnackBar } from './snackBar';
 import { Text } from '../Text';
 import { spacing } from '../theme';
+import { showColoredSnackBar } from './snackBar';
 
 const useNotice = create<{ notice: string }>(() => ({ notice: '' }));
 const SECOND = 1000;

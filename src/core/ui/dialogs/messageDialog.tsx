@@ -6,9 +6,9 @@ import { Button } from '../Button';
 import { Icon } from '../Icon';
 import type { IconName } from '../icons';
 import { LoadingIndicator } from '../loading/LoadingIndicator';
-import { openOverlay } from './overlay';
 import { Text } from '../Text';
 import { spacing, type ColorName } from '../theme';
+import { openOverlay } from './overlay';
 
 type Choice<Value> = { label: string; value: Value; look?: 'filled' | 'outlined' | 'plain' };
 

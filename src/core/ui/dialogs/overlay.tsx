@@ -9,9 +9,9 @@ import { Boundary } from '../../navigation/Boundary';
 import { isOpen, navigator, pageOnTop, type PageKey } from '../../navigation/navigation';
 import { animate } from '../animation';
 import { BesideKeyboard } from '../page/KeyboardScroll';
+import { radius, spacing, useColors } from '../theme';
 import { showColoredSnackBar } from './snackBar';
 import { TapShield } from './TapShield';
-import { radius, spacing, useColors } from '../theme';
 
 type Placement = 'center' | 'bottom' | 'full';
 type Shown = {

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '../../i18n/texts';
 import { orDash } from '../../text';
-import { showDialog } from './overlay';
 import { Text } from '../Text';
 import { spacing } from '../theme';
+import { showDialog } from './overlay';
 
 const rows = ['name', 'email', 'phone', 'address', 'city'] as const satisfies TextKey[];
 type Customer = Partial<Record<(typeof rows)[number], string>>;

@@ -8,9 +8,9 @@ import { translate } from '../../i18n/texts';
 import { Arriving } from '../animation';
 import { useAboveFoot } from '../page/foot';
 import { AboveKeyboard } from '../page/KeyboardScroll';
-import { TapShield } from './TapShield';
 import { Text } from '../Text';
 import { radius, spacing, useFill, type AnyColor } from '../theme';
+import { TapShield } from './TapShield';
 
 type Action = { label: string; onPress: () => void };
 type Message = { id: number; text: string; color: AnyColor; seconds: number; action?: Action };

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { FieldError, type FieldProps } from './FieldFrame';
 import { Icon } from '../Icon';
-import { useShownWhenRefused } from './refusedFields';
 import { Text, type TextKind } from '../Text';
 import { spacing } from '../theme';
+import { FieldError, type FieldProps } from './FieldFrame';
+import { useShownWhenRefused } from './refusedFields';
 
 type Props = Pick<FieldProps, 'label' | 'error'> & {
   checked: boolean;

@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '../../i18n/texts';
-import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 import { Icon, IconButton } from '../Icon';
 import type { IconName } from '../icons';
 import { Text } from '../Text';
 import { spacing } from '../theme';
+import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 
 type Props = FieldProps & {
   value: string | undefined;

@@ -1,7 +1,7 @@
+import { showDialog } from '../dialogs/overlay';
 import { ChoiceField } from './ChoiceField';
 import { CalendarDialog, TimeDialog } from './dateDialogs';
 import type { FieldProps } from './FieldFrame';
-import { showDialog } from '../dialogs/overlay';
 
 /** All dates are texts, yyyy-MM-dd. */
 export type DateQuestion = {

@@ -3,11 +3,11 @@ import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
 import { latinDigits } from '../../amount';
 import { useTexts } from '../../i18n/texts';
-import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 import { Icon, IconButton } from '../Icon';
 import type { IconName } from '../icons';
 import { Text } from '../Text';
 import { spacing, useColors, useFontFamily } from '../theme';
+import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 
 type Props = FieldProps &
   Omit<TextInputProps, 'onFocus' | 'onBlur'> & {

@@ -3,9 +3,9 @@ import { Animated, StyleSheet, TextInput, View } from 'react-native';
 
 import { latinDigits } from '../../amount';
 import { animate } from '../animation';
-import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 import { Text } from '../Text';
 import { radius, spacing } from '../theme';
+import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 
 const CELLS = [0, 1, 2, 3, 4, 5];
 const SHAKE = [8, -8, 6, -6, 0];

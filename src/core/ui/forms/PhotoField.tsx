@@ -4,12 +4,12 @@ import type { PickedFile } from '../../device/files';
 import { choosePhoto } from '../../device/photos';
 import { useTexts } from '../../i18n/texts';
 import { isBlank } from '../../text';
-import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 import { Icon } from '../Icon';
 import { Picture } from '../pictures/Picture';
 import { Text } from '../Text';
 import { radius, spacing } from '../theme';
 import { Touchable } from '../Touchable';
+import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 
 type Props = FieldProps & {
   value: PickedFile | undefined;

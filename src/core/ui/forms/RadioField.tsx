@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { FieldFrame, type FieldProps } from './FieldFrame';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
 import { spacing } from '../theme';
+import { FieldFrame, type FieldProps } from './FieldFrame';
 
 type Props<Value> = FieldProps & {
   value: Value | undefined;

@@ -5,11 +5,11 @@ import { readDate, writeDate } from '../../date';
 import { useTexts, type TextKey } from '../../i18n/texts';
 import { Button } from '../Button';
 import { choose } from '../dialogs/choose';
+import { Text } from '../Text';
+import { spacing } from '../theme';
 import { Calendar, nearest } from './Calendar';
 import { ChoiceField } from './ChoiceField';
 import type { DateQuestion } from './DateField';
-import { Text } from '../Text';
-import { spacing } from '../theme';
 
 const FIRST = new Date(1900, 0, 1);
 const LAST = new Date(2100, 11, 31);

@@ -4,11 +4,11 @@ import { useState, type ReactNode } from 'react';
 import { pages } from '@/shell/pages';
 import { openApp, press, see, type } from '../../../../test/app';
 import { page } from '../../navigation/pages';
-import { AmountField } from './AmountField';
 import { Button } from '../Button';
+import { Text } from '../Text';
+import { AmountField } from './AmountField';
 import { DateField } from './DateField';
 import { OtpCells } from './OtpCells';
-import { Text } from '../Text';
 
 type Field = (field: { value: string; onChangeText: (value: string) => void }) => ReactNode;
 let field: Field;

@@ -9,11 +9,11 @@ import { page } from '../../navigation/pages';
 import { loadProfile } from '../../session/profile';
 import { signIn, signOut } from '../../session/session';
 import { settle, type Subject } from '../../session/unanswered';
-import { FormField } from './FormField';
 import { confirm, showBusyDialog } from '../dialogs/messageDialog';
 import { showDialog } from '../dialogs/overlay';
-import { RequestButton } from './RequestButton';
 import { showColoredSnackBar } from '../dialogs/snackBar';
+import { FormField } from './FormField';
+import { RequestButton } from './RequestButton';
 import { useFields } from './useFields';
 
 const looked = jest.fn();

@@ -7,11 +7,11 @@ import { isAtTop } from '../../api/pagedRows';
 import type { PagedListState } from '../../api/usePagedList';
 import { useTexts } from '../../i18n/texts';
 import { Button } from '../Button';
+import { spacing, useColors } from '../theme';
 import { ListPlaceholder } from './ListPlaceholder';
 import { LoadingIndicator } from './LoadingIndicator';
 import { ApiStateView, EmptySlipView } from './statusViews';
 import { usePullDown } from './usePullDown';
-import { spacing, useColors } from '../theme';
 
 type Props<Item, Page> = {
   list: PagedListState<Item, Page>;

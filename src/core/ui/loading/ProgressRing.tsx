@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LoadingIndicator } from './LoadingIndicator';
 import { Text } from '../Text';
 import { useColors } from '../theme';
+import { LoadingIndicator } from './LoadingIndicator';
 
 /** How much is done, from 0 to 1; it only turns while that is not known. */
 export function ProgressRing({ fraction, size = 100 }: { fraction: number | undefined; size?: number }) {

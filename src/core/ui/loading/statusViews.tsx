@@ -10,9 +10,9 @@ import { loginAskedFor } from '../../session/targets';
 import { Button } from '../Button';
 import { useClosing } from '../dialogs/overlay';
 import { Icon } from '../Icon';
-import { LoadingIndicator } from './LoadingIndicator';
 import { Text } from '../Text';
 import { spacing } from '../theme';
+import { LoadingIndicator } from './LoadingIndicator';
 
 const pictures = {
   no_connection: require('../../../../assets/images/no_connection.png'),

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 
 import { useTexts } from '../../i18n/texts';
 import { resetToPage } from '../../navigation/navigation';
-import { Page } from './Page';
 import { Text } from '../Text';
 import { spacing } from '../theme';
+import { Page } from './Page';
 
 /** Stands in for what is not open yet. */
 export default function ComingSoonPage() {

@@ -8,14 +8,14 @@ import { logAnalyticsEvent } from '../../device/reports';
 import { useTexts } from '../../i18n/texts';
 import { goBack } from '../../navigation/navigation';
 import { useIsHome } from '../../navigation/useBack';
+import { ShowRefused, useRefusedFields } from '../forms/refusedFields';
 import { IconButton } from '../Icon';
 import type { IconName } from '../icons';
-import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
-import { useClearFoot } from './foot';
-import { OfflineStrip } from './OfflineStrip';
-import { ShowRefused, useRefusedFields } from '../forms/refusedFields';
 import { Text } from '../Text';
 import { radius, spacing, useColors } from '../theme';
+import { useClearFoot } from './foot';
+import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
+import { OfflineStrip } from './OfflineStrip';
 
 export type PageAction = {
   icon: IconName;

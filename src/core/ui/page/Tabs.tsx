@@ -1,12 +1,12 @@
 import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { Pager } from './Pager';
 import { Icon } from '../Icon';
 import type { IconName } from '../icons';
 import { Text } from '../Text';
 import { spacing, useColors } from '../theme';
 import { Touchable } from '../Touchable';
+import { Pager } from './Pager';
 
 type Selection = { selected: number; onSelect: (tab: number) => void };
 

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Pager } from '../page/Pager';
-import { Picture } from './Picture';
 import { radius, spacing } from '../theme';
+import { Picture } from './Picture';
 
 type Slide = { image: string | undefined; title?: string };
 

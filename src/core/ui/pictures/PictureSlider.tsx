@@ -9,9 +9,9 @@ import { useOnline } from '../../device/online';
 import { useTexts } from '../../i18n/texts';
 import { Moving } from '../animation';
 import { Button } from '../Button';
+import { radius, spacing, useColors } from '../theme';
 import { Carousel } from './Carousel';
 import { showPicture } from './showPicture';
-import { radius, spacing, useColors } from '../theme';
 
 /** The pictures that the service wants shown at the top of a page, half as high as the screen is wide. */
 export function PictureSlider({ from, interval }: { from: Path; interval?: number }) {
