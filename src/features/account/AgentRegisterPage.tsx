@@ -110,24 +110,10 @@ export default function AgentRegisterPage({ target }: Heading) {
           <FormField label={t('nrc')} required {...field('nrc_no')} />
           <View style={styles.row}>
             <View style={styles.half}>
-              <PhotoField
-                label={t('nrc_front')}
-                required
-                quality={0.2}
-                value={values.nrc_front}
-                onChange={(photo) => set('nrc_front', photo)}
-                error={errors.nrc_front}
-              />
+              <PhotoField label={t('nrc_front')} required quality={0.2} {...form.choice('nrc_front')} />
             </View>
             <View style={styles.half}>
-              <PhotoField
-                label={t('nrc_back')}
-                required
-                quality={0.8}
-                value={values.nrc_back}
-                onChange={(photo) => set('nrc_back', photo)}
-                error={errors.nrc_back}
-              />
+              <PhotoField label={t('nrc_back')} required quality={0.8} {...form.choice('nrc_back')} />
             </View>
           </View>
         </Section>
@@ -154,12 +140,7 @@ export default function AgentRegisterPage({ target }: Heading) {
           {ownBusiness && <FormField label={t('other')} {...field('custom_business_type')} />}
         </Section>
       </View>
-      <TermsConsent
-        kind="agent"
-        agreed={values.term_conditions}
-        onChange={(agreed) => set('term_conditions', agreed)}
-        error={errors.term_conditions}
-      />
+      <TermsConsent kind="agent" {...form.choice('term_conditions')} />
       <View style={styles.row}>
         <Button label={t('tlogin')} look="outlined" onPress={goBack} style={styles.half} />
         <RequestButton

@@ -68,9 +68,7 @@ function ProfileForm({ profile, close }: { profile: CustomerProfile; close: Clos
             present={profile.profile}
             quality={0.8}
             shape={1}
-            value={form.values.profile}
-            error={form.errors.profile}
-            onChange={(photo) => form.set('profile', photo)}
+            {...form.choice('profile')}
           />
         </View>
         <View style={styles.picture}>
@@ -80,22 +78,18 @@ function ProfileForm({ profile, close }: { profile: CustomerProfile; close: Clos
             present={profile.report_logo}
             quality={0.8}
             shape={1}
-            value={form.values.report_logo}
-            error={form.errors.report_logo}
-            onChange={(logo) => form.set('report_logo', logo)}
+            {...form.choice('report_logo')}
           />
         </View>
       </View>
       <FormField label={t('nickname')} maxLength={200} autoCapitalize="words" {...form.field('nickname')} />
       <RadioField
         label={t('gender')}
-        value={form.values.gender}
-        error={form.errors.gender}
         options={[
           { value: MALE, label: t('male') },
           { value: FEMALE, label: t('female') },
         ]}
-        onChange={(gender) => form.set('gender', gender)}
+        {...form.choice('gender')}
       />
       <DateField label={t('dob')} min="1950-01-01" max={today()} opensOn="1990-01-01" {...form.field('dob')} />
       <FormField label={t('bio')} maxLength={200} multiline autoCapitalize="sentences" {...form.field('bio')} />

@@ -59,12 +59,7 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
       />
       <PhoneField label={t('phone')} required {...form.field('phone')} />
       <NewPasswordFields password={form.field('password')} repeated={form.field('cpassword')} />
-      <TermsConsent
-        kind={terms}
-        agreed={values.term_conditions}
-        onChange={(agreed) => form.set('term_conditions', agreed)}
-        error={form.errors.term_conditions}
-      />
+      <TermsConsent kind={terms} {...form.choice('term_conditions')} />
       <View style={styles.buttons}>
         <Button
           label={t('tlogin')}

@@ -93,10 +93,10 @@ function Terms({ kind, close }: { kind: TermsKind; close: () => void }) {
   );
 }
 
-type Props = { kind: TermsKind; agreed: boolean; onChange: (agreed: boolean) => void; error?: string | string[] };
+type Props = { kind: TermsKind; value: boolean; onChange: (agreed: boolean) => void; error?: string | string[] };
 
 /** The box that a user ticks to accept the terms, and the button that shows them. */
-export function TermsConsent({ kind, agreed, onChange, error }: Props) {
+export function TermsConsent({ kind, value, onChange, error }: Props) {
   const t = useTexts();
   return (
     <View style={styles.consent}>
@@ -106,7 +106,7 @@ export function TermsConsent({ kind, agreed, onChange, error }: Props) {
         look="plain"
         onPress={() => showDialog((close) => <Terms kind={kind} close={() => close()} />)}
       />
-      <CheckField label={t('agree_terms')} checked={agreed} onChange={onChange} error={error} />
+      <CheckField label={t('agree_terms')} checked={value} onChange={onChange} error={error} />
     </View>
   );
 }

@@ -43,7 +43,7 @@ export default function DemandSaleFormPage({ demandId, demand }: Props) {
   const t = useTexts();
   const page = usePageKey();
   useConfirmation('DemandOrderWebView');
-  const { values, errors, set, field, showErrors, refusals } = useFields({
+  const { values, errors, set, field, choice, showErrors, refusals } = useFields({
     amount: '',
     terminal_id: undefined as TerminalChoice | undefined,
     remark: '',
@@ -141,21 +141,9 @@ export default function DemandSaleFormPage({ demandId, demand }: Props) {
       {questions
         .filter(({ name }) => asked[name])
         .map(({ name, label }) => (
-          <RadioField
-            key={name}
-            label={t(label)}
-            value={values[name]}
-            options={yesOrNo}
-            onChange={(yes) => set(name, yes)}
-            error={errors[name]}
-          />
+          <RadioField key={name} label={t(label)} options={yesOrNo} {...choice(name)} />
         ))}
-      <TermsConsent
-        kind="wholesale"
-        agreed={values.term_conditions}
-        onChange={(agreed) => set('term_conditions', agreed)}
-        error={errors.term_conditions}
-      />
+      <TermsConsent kind="wholesale" {...choice('term_conditions')} />
     </Page>
   );
 }

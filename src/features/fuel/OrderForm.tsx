@@ -170,12 +170,7 @@ export function OrderForm({ channel, purchase, form }: Props) {
             />
           )}
           <FormField label={t('remark')} {...fields.field('remark')} />
-          <TermsConsent
-            kind={order.terms}
-            agreed={values.term_conditions}
-            onChange={(agreed) => fields.set('term_conditions', agreed)}
-            error={errors.term_conditions}
-          />
+          <TermsConsent kind={order.terms} {...fields.choice('term_conditions')} />
         </View>
       </View>
     </Page>

@@ -32,6 +32,12 @@ export function useFields<Values extends Record<string, unknown>>(start: Values)
       error: errors[name],
       onChangeText: (value: Values[Key]) => set(name, value),
     }),
+    /** For one in which something is chosen or ticked. */
+    choice: <Key extends Name>(name: Key) => ({
+      value: values[name],
+      error: errors[name],
+      onChange: (value: Values[Key]) => set(name, value),
+    }),
     /** Shows these messages at the fields that are still empty. True when none is. */
     checkFilled: (messages: Partial<Record<Name, string>>) => {
       const empty = Object.entries<string | undefined>(messages).filter(([name]) => !values[name]);
