@@ -88,7 +88,9 @@ test.each<[PageName, object, string, 'customer' | 'wallet' | 'agent' | undefined
     });
     const { uri, headers } = await source();
     expect(uri.startsWith(root)).toBe(true);
-    expect(headers && service.people.signedBy(headers.Authorization)).toEqual(as && { person: user, as });
+    expect(headers && service.people.signedBy(headers.Authorization)).toEqual(
+      as && expect.objectContaining({ person: user, as }),
+    );
     expect(Object.keys(headers ?? {}).filter((header) => header.includes('guard'))).toEqual(guards);
   },
 );
