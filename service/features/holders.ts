@@ -1,6 +1,6 @@
 import { AgentProfileResponse, WalletProfileResponse } from '@/core/session/records';
-import { KYAT_PER_POINT, walletLimits } from '../money';
 import { ok, picture, refuse, words, type Feature } from '../kit';
+import { KYAT_PER_POINT, walletLimits } from '../money';
 
 /** The profiles of those who hold a wallet, and of agents. */
 export const holders: Feature = ({ get }) => {
