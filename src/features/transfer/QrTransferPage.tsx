@@ -1,7 +1,7 @@
 import { useTexts } from '@/core/i18n/texts';
 import { Page } from '@/core/ui/page/Page';
-import type { ReceiverCode } from './receiverCode';
 import { ForPayer } from './ForPayer';
+import type { ReceiverCode } from './receiverCode';
 import { TransferForm } from './TransferForm';
 import { transfers, type Transfer, type TransferName } from './transfers';
 

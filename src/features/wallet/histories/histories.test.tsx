@@ -1,10 +1,10 @@
 import { act, fireEvent } from '@testing-library/react-native';
 
-import { pushPage } from '@/core/navigation/navigation';
 import { today } from '@/core/date';
+import { pushPage } from '@/core/navigation/navigation';
 import { createService, type Service } from '../../../../service';
-import { balanceOf, historyOf, move, type Fund } from '../../../../service/money';
 import { words } from '../../../../service/kit';
+import { balanceOf, historyOf, move, type Fund } from '../../../../service/money';
 import { miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../../test/app';
 
 const chooseTab = async (name: string) => {
