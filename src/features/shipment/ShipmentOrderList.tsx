@@ -20,11 +20,11 @@ export function ShipmentOrderList() {
     id: ({ order_number: number }) => number,
     keepFresh: true,
   });
-  const { result } = list;
+  const { askedAt } = list;
   useEffect(() => {
     // an unanswered booking stands here, or was not stored
-    if (result.state === 'data') settle({ about: ['shipment'] });
-  }, [result]);
+    if (askedAt) settle({ about: ['shipment'] }, askedAt);
+  }, [askedAt]);
   return <PagedList list={list} renderItem={(order) => <ShipmentOrderCard order={order} />} />;
 }
 

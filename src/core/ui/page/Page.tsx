@@ -88,7 +88,7 @@ export function Page({
           <Text
             kind="title"
             color="bar"
-            numberOfLines={1}
+            numberOfLines={2}
             center={logo === undefined}
             accessibilityRole="header"
             style={styles.title}
