@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
   source: { flex: 1 },
   // a large amount takes a line of its own
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.medium },
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
   amount: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
 });
