@@ -79,8 +79,15 @@ export function storePayment({ name, request }: Payment, code: string) {
   return client.post(address, { ...Object.fromEntries(told), otp_code: code, encrypt: request.encrypt });
 }
 
+/** A number is written in several ways: 09…, +95 9…, with blanks or without. */
+const plainNumber = (phone = '') => phone.replace(/\D/g, '').replace(/^(?:95|0)?9/, '09');
+
 /** By what a payment is known again, whichever form or code it comes from. */
 export const subjectOf = ({ name, request }: Payment): Subject => {
   const { sender, balance, quantity }: Transfer = transfers[name];
-  return { sender, about: ['payment', balance, request.to_account ?? '', request[quantity] ?? ''], forADay: true };
+  return {
+    sender,
+    about: ['payment', balance, plainNumber(request.to_account), request[quantity] ?? ''],
+    forADay: true,
+  };
 };

@@ -1,0 +1,261 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { CameraView } from 'expo-camera';
+
+import { encipher } from '../../../service/cipher';
+import type { Fund } from '../../../service/money';
+import {
+  goBack,
+  holdBack,
+  miss,
+  openApp,
+  openPages,
+  press,
+  restartApp,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../test/app';
+import { pushPage } from '@/core/navigation/navigation';
+import type { PageName } from '@/core/navigation/pages';
+
+jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
+jest.mock('@/core/device/photos', () => ({ mayUseCamera: async () => true }));
+
+const open = async <Name extends PageName>(page: Name, parameters = {}, given?: Parameters<typeof openApp>[0]) => {
+  const app = await openApp({ ...given, as: ['customer', 'wallet'], page: [page, parameters] as never });
+  return { ...app, friend: app.service.people.all[1]! };
+};
+type App = Awaited<ReturnType<typeof open>>;
+
+/** Shows a code to the scanner: a text as it is, anything else enciphered. */
+async function scan(code: unknown) {
+  await press('Scan');
+  const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView));
+  const data = typeof code === 'string' ? code : encipher(JSON.stringify(code));
+  await act(async () => fireEvent(camera, 'barcodeScanned', { data }));
+}
+const codeOf = ({ name, phone }: App['friend'], isCustomer = 1) => ({
+  qr_type: '1',
+  is_customer: isCustomer,
+  name,
+  phone,
+});
+
+const amount = 'Amount (kyat)';
+/** From the filled form to the page for the code, with the right code. */
+async function confirm({ service, user }: App) {
+  await press('Continue');
+  await seePage('TransferConfirmPage');
+  await press('Continue');
+  await type('Please enter the 6-digit code', await waitFor(() => service.people.codeFor(user.phone)!));
+}
+const names = () => openPages().map(({ name }) => name);
+
+const money = 'WalletDepositTransactionDetailPage';
+const borrowed = 'WalletBorrowTransactionDetailPage';
+const points = 'PointTransactionDetailPage';
+
+test.each<[page: PageName, parameters: object, to: string, from: Fund, into: Fund, detail: string, figures: string[]]>([
+  ['DepositTransferPage', {}, 'customer', 'deposit', 'deposit', money, ['2,000', '6']],
+  ['DepositTransferPage', {}, 'agent', 'deposit', 'agentDeposit', money, ['2,000', '0']],
+  ['DepositQrScanPage', {}, 'customer', 'deposit', 'deposit', money, ['2,000', '6']],
+  ['DepositQrScanPage', {}, 'agent', 'deposit', 'agentDeposit', money, ['2,000', '0']],
+  ['BorrowTransferPage', {}, 'customer', 'borrow', 'deposit', borrowed, ['2,000', '6']],
+  ['BorrowTransferPage', {}, 'agent', 'borrow', 'agentDeposit', borrowed, ['2,000', '0']],
+  ['BorrowQrScanPage', {}, 'customer', 'borrow', 'deposit', borrowed, ['2,000', '6']],
+  ['BorrowQrScanPage', {}, 'agent', 'borrow', 'agentDeposit', borrowed, ['2,000', '0']],
+  ['PointTransferPage', {}, 'customer', 'points', 'points', points, ['2,000']],
+  ['PointTransferPage', {}, 'agent', 'points', 'agentDeposit', points, ['2,000', '20,000']],
+  ['PointQrScanPage', {}, 'customer', 'points', 'points', points, ['2,000']],
+  ['PointQrScanPage', {}, 'agent', 'points', 'agentDeposit', points, ['2,000', '20,000']],
+  ['CashOutFormPage', { from: 'deposit' }, 'agent', 'deposit', 'agentDeposit', money, ['2,000', '10']],
+  ['CashOutFormPage', { from: 'borrow' }, 'agent', 'borrow', 'agentDeposit', borrowed, ['2,000', '10']],
+])('%s %j pays a %s', async (page, parameters, to, from, into, detail, figures) => {
+  const app = await open(page, parameters);
+  const { user, friend } = app;
+  const [held, received] = [user[from], friend[into]];
+  const byCode = page.endsWith('ScanPage');
+  if (byCode) await scan(codeOf(friend, to === 'customer' ? 1 : 0));
+  else if (to === 'agent' && page !== 'CashOutFormPage') await press('To agent');
+  if (!byCode) await type(to === 'agent' ? 'To account (Agent)' : 'To account', friend.phone);
+  await type(from === 'points' ? /^Points/ : amount, '2000');
+  await press('Continue');
+  for (const figure of figures) await see(figure);
+  await see(friend.city);
+  await press('Continue');
+  await type('Please enter the 6-digit code', await waitFor(() => app.service.people.codeFor(user.phone)!));
+  await press('Confirm');
+  await press('OK');
+  await seePage(detail, { afterTransfer: true });
+  // what lay below the form is there, and nothing that pays
+  expect(names()).toEqual(['HomePage', ...(byCode ? [page] : []), detail]);
+  const worth = from === 'points' && into !== 'points' ? 10 : 1;
+  const fee = from === 'points' ? 0 : Number(figures[1]);
+  expect([user[from], friend[into]]).toEqual([held - 2000 - fee, received + 2000 * worth]);
+});
+
+test('money that has moved leads away from the road, whatever the answer says of it', async () => {
+  const app = await open('DepositQrScanPage');
+  await scan(codeOf(app.friend));
+  await type(amount, '500');
+  await confirm(app);
+  app.service.answer('gift/transfer/store', { done: true, body: { result: 1, message: null, data: 'moved' } });
+  await press('Confirm');
+  await see('Successfully!');
+  await goBack();
+  await press('OK');
+  await seePage('WalletHomePage');
+  expect(names()).toEqual(['HomePage', 'WalletHomePage']);
+  expect(app.friend.deposit).toBe(480_500);
+});
+
+test('a payment without an answer leads to its history; the like of it asks first, from any form and after a restart', async () => {
+  const app = await open('BorrowTransferPage');
+  const { service, friend } = app;
+  await type('To account', friend.phone);
+  await type(amount, '700');
+  await confirm(app);
+  service.answer('gift/borrow-transfer/store', { lost: true, times: 1 });
+  await press('Confirm');
+  await press('Take a look');
+  await seePage('BorrowTransactionPage');
+
+  await restartApp();
+  await act(async () => void pushPage('BorrowQrScanPage'));
+  await scan({ ...codeOf(friend), phone: '+95 9250098765' });
+  await type(amount, '700');
+  // the service knows that number in one form only
+  service.answer('gift/borrow-transfer/confirm', { body: { result: 1, data: { amount: '700' } } });
+  service.answer('gift/borrow-transfer/otp-verification', { body: { result: 1 } });
+  await press('Continue');
+  await press('Continue');
+  await type('Please enter the 6-digit code', '123456');
+  await press('Confirm');
+  await press('Cancel');
+  expect(service.received('gift/borrow-transfer/store')).toHaveLength(1);
+  expect(friend.deposit).toBe(480_700);
+});
+
+test('name, city and refusal go with the number that they were about', async () => {
+  const { service, friend } = await open('DepositTransferPage');
+  await press('Search');
+  await see("Please enter the receiver's phone number");
+  await type('To account', '09111');
+  await miss("Please enter the receiver's phone number");
+  await press('Search');
+  await see('There is no account with this number.');
+
+  const answer = holdBack(service, 'gift/to-account-customer');
+  await type('To account', friend.phone);
+  await press('Search');
+  await type('To account', service.people.all[2]!.phone);
+  await press('Search');
+  await see('Zaw Lin Htet');
+  await answer();
+  await miss(friend.name);
+  await type('To account', '0979');
+  await miss('Zaw Lin Htet');
+});
+
+test.each([
+  ['a web address', 'https://tovalin.example', 'Invalid Data!', 'Invalid QR Code'],
+  ['a code without a number', { qr_type: '1', is_customer: 1 }, 'Invalid Data!', 'Invalid QR Code'],
+  ['a list', ['1'], 'Invalid Data!', 'Invalid QR Code'],
+  [
+    'a cash-in code',
+    { qr_type: '2', is_customer: 1, phone: '09250098765' },
+    'You cannot read cash-in qr code',
+    'You cannot read cash-in qr code',
+  ],
+  [
+    "an agent's code",
+    { qr_type: '1', is_customer: 0, phone: '09250098765' },
+    'You cannot transfer to agent account.',
+    '',
+  ],
+])('%s pays nobody whom it should not', async (_, code, atField, onPage) => {
+  const { service } = await open('DepositTransferPage');
+  await scan(code);
+  await see(atField);
+  if (onPage) {
+    await act(async () => void pushPage('DepositQrScanPage'));
+    await scan(code);
+    await see(onPage);
+    await seePage('DepositQrScanPage');
+  }
+  expect(service.received('POST gift/*')).toEqual([]);
+});
+
+test('points and kyat follow each other where an agent is paid', async () => {
+  await open('PointTransferPage');
+  const valueOf = async (label: string | RegExp) => ((await see(label)).props as { value: string }).value;
+  await press('To agent');
+  await type('Points (1 point = 10 kyat)', '1200');
+  expect(await valueOf(amount)).toBe('12,000');
+  await type(amount, '25');
+  expect(await valueOf(/^Points/)).toBe('3');
+  await type(amount, '');
+  await press('Continue');
+  for (const message of ['Please enter the amount', 'Please enter at least one point']) await see(message);
+});
+
+test('points go without a rate, too', async () => {
+  const profile = { name: 'Aung Min Thu', point_exchange_rate: { point: 1, mmk: '0' } };
+  const { service, friend } = await open('PointTransferPage', undefined, {
+    given: (before) => before.service.answer('gift/profile', { body: { result: 1, data: profile } }),
+  });
+  await press('To agent');
+  await type('To account (Agent)', friend.phone);
+  await type('Points', '3');
+  await miss(amount);
+  await press('Continue');
+  await seePage('TransferConfirmPage');
+  expect(service.last('gift/point-transfer/agent/confirm').fields).toMatchObject({ point: '3' });
+});
+
+test.each([
+  ['', 'Please enter the amount'],
+  ['0', 'Please enter a valid amount'],
+  ['9223372036854775808', 'Please enter a valid amount'],
+])('an amount of %j is not sent', async (typed, message) => {
+  const { service } = await open('DepositTransferPage');
+  await type(amount, typed);
+  await press('Continue');
+  await see(message);
+  await see("Please enter the receiver's phone number");
+  expect(service.received('gift/transfer/confirm')).toEqual([]);
+});
+
+test('an amount beyond what a number holds goes there and back to the last digit; another one stops the payment', async () => {
+  const { service, friend } = await open('DepositTransferPage');
+  const huge = '9007199254740993';
+  const checked = (text: string) => ({
+    body: { result: 1, data: { to_account_name: 'Daw Mya', amount: text } },
+    times: 1,
+  });
+  await type('To account', friend.phone);
+  await type(amount, huge);
+  service.answer('gift/transfer/confirm', checked('9007199254740992'));
+  await press('Continue');
+  await see('Something went wrong');
+  service.answer('gift/transfer/confirm', checked(huge));
+  await press('Continue');
+  await see('Daw Mya');
+  await see('9,007,199,254,740,993');
+  expect(service.last('gift/transfer/confirm').fields.amount).toBe(huge);
+});
+
+test('a form that cannot know who pays offers another try', async () => {
+  await open(
+    'CashOutFormPage',
+    { from: 'deposit' },
+    {
+      given: ({ service }) => service.answer('gift/profile', { status: 500, times: 1 }),
+    },
+  );
+  await press('Try Again');
+  await press('50,000 kyat');
+  expect((await see(amount)).props.value).toBe('50,000');
+});
