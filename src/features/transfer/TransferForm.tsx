@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { closePage, isOpen, pushPage, replacePage } from '@/core/navigation/navigation';
+import { closePage, isOpen, pushPageAbove, replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { Button } from '@/core/ui/Button';
 import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -62,7 +62,7 @@ export function TransferForm({ name, payer, receiver }: Props) {
   const goOn = (payment: Payment | undefined) => {
     if (!isOpen(page)) return;
     if (!payment) showErrorSnackBar(t('something_wrong'));
-    else if (payment.form) void pushPage('TransferConfirmPage', { payment });
+    else if (payment.form) void pushPageAbove(page, 'TransferConfirmPage', { payment });
     else void replacePage(page, 'TransferConfirmPage', { payment });
   };
 

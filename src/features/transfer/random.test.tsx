@@ -1,6 +1,6 @@
 /**
  * A user who pays at random, and a service that answers at random. Whatever happens, the books must be right.
- * RUNS=500 SEED=7 npx jest transfer/random makes so many payments; without RUNS as many as fit into some seconds.
+ * RUNS=500 SEED=7 npx jest transfer/random makes so many payments; without RUNS as many as fit into eight seconds.
  */
 import { act, fireEvent } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
@@ -73,12 +73,6 @@ const entrances: Entrance[] = [
 const funds: Fund[] = ['deposit', 'borrow', 'points', 'agentDeposit', 'cashbook', 'shopCashbook'];
 const outside: Outside[] = ['cash desk', 'shop', 'lender', 'fees'];
 
-const says = {
-  success: 'Success',
-  unsure: 'No clear answer came. What you sent may have been stored: please look before you send it again.',
-  question: 'What you sent before may have been stored already. Send again?',
-};
-
 /** What can go wrong with a call that moves no money. */
 const mishaps = [
   { lost: true },
@@ -111,47 +105,46 @@ const storeMishaps = [
   { done: true, never: true },
 ] as const;
 
+const says = {
+  success: 'Success',
+  unsure: 'No clear answer came. What you sent may have been stored: please look before you send it again.',
+  question: 'What you sent before may have been stored already. Send again?',
+};
+
 const road = ['TransferConfirmPage', 'TransferOtpPage', 'QrTransferPage'];
 const forms = ['DepositTransferPage', 'BorrowTransferPage', 'PointTransferPage', 'QrTransferPage', 'CashOutFormPage'];
+const top = () => openPages().at(-1)!.name;
+
+/** What happened to the payment under way, told when something is wrong. */
+let story: string[] = [];
 
 /** What lies on top is drawn last. */
 const find = (what: string | RegExp) => screen.queryAllByLabelText(what).at(-1) ?? screen.queryAllByText(what).at(-1);
 const shows = (what: string) => find(what) !== undefined;
-const alerts = () =>
-  screen.root.findAll(({ props }) => props.role === 'alert' || props.accessibilityRole === 'alert').length > 0;
+const warns = () =>
+  screen.root.findAll(({ props }) => [props.role, props.accessibilityRole].includes('alert')).length > 0;
 
+const soon = (look: () => void) => waitFor(look, { interval: 5 });
 const pass = () => act(async () => new Promise<void>((resolve) => setImmediate(resolve)));
 async function settle() {
   await pass();
-  await waitFor(() => expect(shows('Loading')).toBe(false), { interval: 5 });
+  await soon(() => expect(shows('Loading')).toBe(false));
   await pass();
 }
-/** What the user did, told when something is wrong. */
-let story: string[] = [];
-
-const seen = (what: string | RegExp) =>
-  waitFor(
-    () => {
-      const found = find(what);
-      if (!found) throw new Error(`There is no ${what}`);
-      return found;
-    },
-    { interval: 5 },
-  );
 /** An impatient user presses more than once. */
-async function press(what: string | RegExp, times = 1) {
+async function press(what: string, times = 1) {
   story.push(`presses ${what}${times > 1 ? ` ${times} times` : ''}`);
-  const control = await seen(what);
+  await soon(() => expect([what, shows(what)]).toEqual([what, true]));
+  const control = find(what)!;
   await act(async () => {
     for (let count = 0; count < times; count += 1) fireEvent.press(control);
   });
 }
 async function type(what: string | RegExp, text: string) {
   story.push(`types ${text} into ${what}`);
-  const field = await seen(what);
-  await act(async () => fireEvent.changeText(field, text));
+  await soon(() => expect([what, find(what) !== undefined]).toEqual([what, true]));
+  await act(async () => fireEvent.changeText(find(what)!, text));
 }
-const top = () => openPages().at(-1)!.name;
 
 test('no payment is made twice unasked, none is missing and none silent, and the books are exact', async () => {
   const seed = Number(process.env.SEED ?? Date.now() % 1_000_000);
@@ -168,161 +161,160 @@ test('no payment is made twice unasked, none is missing and none silent, and the
   let payer = people.all[0]!;
   const enter = async (person: Person) => {
     payer = person;
-    const { access, guard } = people.signIn(person, 'wallet');
     story.push(`${person.name} signs in`);
+    const { access, guard } = people.signIn(person, 'wallet');
     await act(async () => void signIn('wallet', access, guard));
   };
-  /** Payments whose outcome the payer was told to be unknown. */
-  const unsure = new Set<string>();
-  const told = { success: 0, unsure: 0, else: 0, asked: 0 };
 
-  async function store(entrance: Entrance, receiver: Person, amount: string) {
-    const subject = [payer.id, entrance.from, receiver.phone, amount].join();
-    const paid = () => historyOf(people, [payer, entrance.from]).filter((line) => line.amount < 0).length;
-    const before = paid();
+  /** Payments of which the payer knows, or was told, that they may have been made. */
+  const unsure = new Set<string>();
+  const told = { success: 0, unsure: 0, refused: 0, asked: 0 };
+  /** Lets the service carry out what came too late. */
+  let release: (() => void)[] = [];
+  const later = () => new Promise<void>((resolve) => release.push(resolve));
+  const releaseAll = async () => {
+    await act(async () => release.forEach((one) => one()));
+    release = [];
+    await pass();
+  };
+
+  /** Enters a code, and looks whether what the payer is told agrees with the books. */
+  async function store({ from }: Entrance, receiver: Person, amount: string) {
+    const subject = [payer.id, from, receiver.phone, amount].join();
+    const [by, calls] = [payer, service.received('gift/*store').length];
+    const count = () => historyOf(people, [by, from]).filter((line) => line.amount < 0).length;
+    const before = count();
+    const sent = () => service.received('gift/*store').length - calls;
+    const code = people.codeFor(payer.phone) ?? '111111';
     if (random.is(0.1)) people.outdateCodes();
-    await type(
-      'Please enter the 6-digit code',
-      random.is(0.8) ? (people.codeFor(payer.phone) ?? '111111') : random.of(['000000', '12']),
-    );
+    await type('Please enter the 6-digit code', random.is(0.8) ? code : random.of(['000000', '12']));
 
     const mishap = random.is(0.5) ? random.of(storeMishaps) : {};
-    let release = () => undefined as void;
-    const until = new Promise<void>((resolve) => {
-      release = resolve;
-    });
     story.push(`store: ${JSON.stringify(mishap)}`);
-    const end = service.answer(
-      'gift/*store',
-      typeof mishap === 'string' ? { until, times: 1 } : { ...mishap, times: 1 },
-    );
-    const sent = service.received('gift/*store').length;
+    const end = service.answer('gift/*store', {
+      ...(typeof mishap === 'string' ? { until: later() } : mishap),
+      times: 1,
+    });
     await press('Confirm', random.of([1, 1, 3]));
     await pass();
     expect(shows(says.question)).toBe(unsure.has(subject));
-    if (shows(says.question)) {
+    if (unsure.has(subject)) {
       told.asked += 1;
       const choice = random.of(['Cancel', 'Take a look', 'Send again', 'Send again']);
       await press(choice);
       await pass();
       if (choice !== 'Send again') {
-        expect([service.received('gift/*store').length, paid()]).toEqual([sent, before]);
         end();
+        expect([sent(), count()]).toEqual([0, before]);
         if (choice === 'Take a look') await goBack();
         return;
       }
     }
     if (typeof mishap === 'object' && 'never' in mishap && shows('Loading')) {
-      await restartApp();
       unsure.add(subject);
+      await restartApp();
       return;
     }
-    const by = payer;
-    if (mishap === 'late') await act(async () => mockLimits.forEach((passed) => passed()));
-    if (mishap === 'new sign-in') await enter(random.of([payer, ...people.all]));
     if (random.is(0.2)) await goBack();
-    const told_ = async () => {
-      await settle();
-      return shows(says.success) ? 'success' : shows(says.unsure) ? 'unsure' : alerts() ? 'else' : 'nothing';
-    };
-    if (mishap === 'new sign-in') await act(async () => release());
-    const outcome = await told_();
-    await act(async () => release());
-    await pass();
+    if (mishap === 'late') await act(async () => mockLimits.forEach((passed) => passed()));
+    if (mishap === 'new sign-in') {
+      await enter(random.of([payer, ...people.all]));
+      await releaseAll();
+    }
+    await settle();
     end();
-    const moved = historyOf(people, [by, entrance.from]).filter((line) => line.amount < 0).length - before;
-    expect(service.received('gift/*store').length).toBeLessThanOrEqual(sent + 1);
-    expect(outcome).not.toBe('nothing');
-    if (outcome === 'success') expect(moved).toBe(1);
-    if (outcome === 'unsure') expect(moved).toBeLessThanOrEqual(1);
-    if (outcome === 'else') expect(moved).toBe(0);
-    told[outcome as 'success'] += 1;
+
+    const outcome = shows(says.success) ? 'success' : shows(says.unsure) ? 'unsure' : 'refused';
+    told[outcome] += 1;
+    const moved = count() - before;
+    expect(sent()).toBe(mishap && 'offline' in Object(mishap) ? 0 : 1);
     if (outcome === 'success') {
+      expect(moved).toBe(1);
       await press('OK');
       await settle();
       expect(openPages().filter(({ name }) => road.includes(name))).toEqual([]);
-    }
-    if (outcome === 'unsure') {
+    } else if (outcome === 'unsure') {
+      expect(moved).toBeLessThanOrEqual(1);
       unsure.add(subject);
       await press(random.of(['Close', 'Take a look']));
       await settle();
       if (!road.includes(top())) await goBack();
-    }
+    } else expect([moved, warns()]).toEqual([0, true]);
+  }
+
+  async function fill({ to, from, byCode }: Entrance, receiver: Person, amount: string) {
+    if (!byCode) await type(to === 'agent' ? 'To account (Agent)' : 'To account', receiver.phone);
+    await type(from === 'points' ? /^Points/ : 'Amount (kyat)', amount);
+  }
+
+  async function scan({ to }: Entrance, { name, phone }: Person) {
+    await press('Scan');
+    await soon(() => screen.UNSAFE_getByType(CameraView));
+    const code = { qr_type: '1', is_customer: to === 'customer' ? 1 : 0, name, phone };
+    await act(async () =>
+      fireEvent(screen.UNSAFE_getByType(CameraView), 'barcodeScanned', { data: encipher(JSON.stringify(code)) }),
+    );
   }
 
   async function pay() {
-    story = [];
     // the last one may have ended with an expired sign-in
     if (!isSignedIn('wallet')) await enter(payer);
     const entrance = random.of(entrances);
     const receiver = random.of(people.all.filter((person) => person !== payer));
     const amount = String(random.of([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]) * 100);
+    story = [`${JSON.stringify(entrance)}: ${payer.name} pays ${receiver.name} ${amount}`];
     await act(async () => {
       goHome();
       void pushPage(entrance.page, entrance.parameters as never);
     });
-    story.push(`${JSON.stringify(entrance)} ${receiver.name} ${amount}`);
     await settle();
-    if (entrance.byCode) {
-      await press('Scan');
-      const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView), { interval: 5 });
-      const code = {
-        qr_type: '1',
-        is_customer: entrance.to === 'customer' ? 1 : 0,
-        name: receiver.name,
-        phone: receiver.phone,
-      };
-      await act(async () => fireEvent(camera, 'barcodeScanned', { data: encipher(JSON.stringify(code)) }));
-      await settle();
-    } else if (entrance.to === 'agent' && entrance.page !== 'CashOutFormPage') await press('To agent');
+    if (entrance.byCode) await scan(entrance, receiver);
+    else if (entrance.to === 'agent' && entrance.page !== 'CashOutFormPage') await press('To agent');
 
     for (let step = 0; step < 12; step += 1) {
       await settle();
       const page = top();
-      if (!road.includes(page) && !forms.includes(page)) return;
+      if (![...road, ...forms].includes(page)) return;
       if (random.is(0.04)) {
         await enter(random.of(people.all));
         await settle();
         expect(top()).toBe('WalletHomePage');
-        return;
-      }
-      if (random.is(0.06)) await goBack();
+      } else if (random.is(0.06)) await goBack();
       else if (page === 'TransferOtpPage') await store(entrance, receiver, amount);
       else {
-        if (page !== 'TransferConfirmPage') {
-          if (!entrance.byCode)
-            await type(entrance.to === 'agent' ? 'To account (Agent)' : 'To account', receiver.phone);
-          await type(entrance.from === 'points' ? /^Points/ : 'Amount (kyat)', amount);
-        }
+        if (forms.includes(page)) await fill(entrance, receiver, amount);
         const mishap = random.is(0.25) ? random.of(mishaps) : {};
         story.push(`${page}: ${JSON.stringify(mishap)}`);
         const end = service.answer('POST gift/*', { ...mishap, times: 1 });
         await press('Continue', random.of([1, 1, 2]));
         await settle();
         end();
-        expect(top() !== page || alerts()).toBe(true);
+        expect(top() !== page || warns()).toBe(true);
       }
     }
   }
 
-  const until = Date.now() + 8000;
   let count = 0;
+  let begun = 0;
   try {
-    for (; runs ? count < runs : Date.now() < until; count += 1) {
+    for (; runs ? count < runs : count === 0 || Date.now() < begun + 8000; count += 1) {
       await pay();
+      await releaseAll();
       expect(held()).toBe(start);
+      // the first one loads the pages
+      begun ||= Date.now();
     }
   } catch (error) {
     console.error(
       [
         `SEED=${seed}, payment ${count + 1}`,
         ...story,
-        `on ${openPages()
+        openPages()
           .map(({ name }) => name)
-          .join(' > ')}`,
+          .join(' > '),
       ].join('\n'),
     );
     throw error;
   }
-  console.log(`SEED=${seed}: ${count} runs`, told);
-}, 600_000);
+  if (runs) console.log(`SEED=${seed}: ${count} payments, ${JSON.stringify(told)}`);
+}, 3_600_000);

@@ -1,6 +1,8 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
 
+import { pushPage } from '@/core/navigation/navigation';
+import type { PageName } from '@/core/navigation/pages';
 import { encipher } from '../../../service/cipher';
 import type { Fund } from '../../../service/money';
 import {
@@ -17,8 +19,6 @@ import {
   type,
   waitFor,
 } from '../../../test/app';
-import { pushPage } from '@/core/navigation/navigation';
-import type { PageName } from '@/core/navigation/pages';
 
 jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
 jest.mock('@/core/device/photos', () => ({ mayUseCamera: async () => true }));
