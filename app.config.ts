@@ -64,6 +64,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       infoPlist: {
         NSCameraUsageDescription: 'Tovalin uses the camera for your photos and for scanning QR codes.',
         NSPhotoLibraryUsageDescription: 'Tovalin opens your photos so that you can choose the ones to send.',
+        NSPhotoLibraryAddUsageDescription: 'Tovalin saves QR codes by which you are paid among your photos.',
         LSApplicationQueriesSchemes: ['tel', 'mailto'],
       },
     },
@@ -74,10 +75,14 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       googleServicesFile: settings.pushServicesFile || undefined,
       // what the phone holds of a customer stays there
       allowBackup: false,
-      // never asked for: the calendar, and drawing over other apps
-      blockedPermissions: ['READ_CALENDAR', 'WRITE_CALENDAR', 'SYSTEM_ALERT_WINDOW'].map(
-        (name) => `android.permission.${name}`,
-      ),
+      // never asked for: the calendar, drawing over other apps, and the user's own photos
+      blockedPermissions: [
+        'READ_CALENDAR',
+        'WRITE_CALENDAR',
+        'SYSTEM_ALERT_WINDOW',
+        'READ_MEDIA_IMAGES',
+        'READ_MEDIA_VISUAL_USER_SELECTED',
+      ].map((name) => `android.permission.${name}`),
     },
     web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
     plugins: [
@@ -103,6 +108,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       ],
       ['expo-notifications', { icon: './assets/app/notification.png', color: '#009688' }],
       ['expo-image-picker', { microphonePermission: false }],
+      ['expo-media-library', { granularPermissions: [] }],
       './native/android',
       ...sourceMaps,
     ],

@@ -1,6 +1,11 @@
 import { AgentProfileResponse, WalletProfileResponse } from '@/core/session/records';
+import { encipher } from '../cipher';
 import { ok, picture, refuse, words, type Feature } from '../kit';
 import { KYAT_PER_POINT, walletLimits } from '../money';
+
+/** What others scan who pay this person as a customer, or as an agent. */
+const receiveCode = (name: string, phone: string, isCustomer: 1 | 0) =>
+  encipher(JSON.stringify({ qr_type: '1', is_customer: isCustomer, name, phone }));
 
 /** The profiles of those who hold a wallet, and of agents. */
 export const holders: Feature = ({ get }) => {
@@ -35,13 +40,13 @@ export const holders: Feature = ({ get }) => {
       point_exchange_rate: { point: 1, mmk: KYAT_PER_POINT },
       level: words('Level 2', 'အဆင့် 2', '2 级'),
       ...walletLimits,
-      hashValue: uuid,
+      hashValue: receiveCode(name, phone, 1),
       is_microfinance: 1,
     });
   });
 
   get('agent-portal/profile', AgentProfileResponse, ({ signedIn }) => {
-    const { id, uuid, name, email, phone, city, address, walletAccount, agentDeposit, cashbook, shopCashbook } =
+    const { id, name, email, phone, city, address, walletAccount, agentDeposit, cashbook, shopCashbook } =
       signedIn('agent');
     return ok({
       slug: `${name.toLowerCase().replaceAll(' ', '-')}-${id}`,
@@ -66,7 +71,7 @@ export const holders: Feature = ({ get }) => {
       business_type: words('Grocery', 'ကုန်စုံဆိုင်', '杂货店'),
       daily_income: 450_000,
       daily_expense: 180_000,
-      hashValue: uuid,
+      hashValue: receiveCode(name, phone, 0),
       cashbook_balance: cashbook,
       shop_transfer_cashbook_approve: 1,
       shop_transfer_cashbook_balance: shopCashbook,

@@ -9,6 +9,7 @@ export const walletPages = {
       'WalletHomePage',
       'WalletProfilePage',
       'AddCityPage',
+      'GenerateQRPage',
       'GiftTransactionPage',
       'BorrowTransactionPage',
       'PointTransactionPage',
@@ -18,8 +19,6 @@ export const walletPages = {
     ],
   ),
   PaymentServiceUpgradePage: comingSoon(),
-
-  GenerateQRPage: comingSoon(),
   CashInMethodPage: comingSoon(),
   CashInAmountPage: comingSoon(),
   HowToCashInPage: comingSoon(),

@@ -1,5 +1,6 @@
 import { member } from '@/core/navigation/pages';
 import AddCityPage from './AddCityPage';
+import GenerateQRPage from './GenerateQRPage';
 import HistoryPage from './histories/HistoryPage';
 import TransactionPage from './histories/TransactionPage';
 import WalletHomePage from './WalletHomePage';
@@ -9,6 +10,9 @@ export default {
   WalletHomePage,
   WalletProfilePage,
   AddCityPage,
+
+  GenerateQRPage,
+
   GiftTransactionPage: member(HistoryPage, { of: 'deposit' }),
   BorrowTransactionPage: member(HistoryPage, { of: 'borrow' }),
   PointTransactionPage: member(HistoryPage, { of: 'point' }),

@@ -1,0 +1,29 @@
+import { Asset } from 'expo-media-library';
+import { captureRef } from 'react-native-view-shot';
+
+import { decryptQrPayload } from '@/core/storage/cipher';
+import { openApp, press, see } from '../../../test/app';
+
+jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() }, requestPermissionsAsync: jest.fn() }));
+jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));
+jest.mock('uqr', () => ({ encode: jest.fn(jest.requireActual<typeof import('uqr')>('uqr').encode) }));
+
+/** What the code on the screen says to whoever scans it. */
+async function scan() {
+  await see('Scan this QR code to pay me');
+  const { encode } = jest.requireMock<{ encode: jest.Mock<unknown, [string]> }>('uqr');
+  return JSON.parse(decryptQrPayload(encode.mock.lastCall![0]) ?? '') as unknown;
+}
+
+test.each([
+  ['is saved as a picture', async () => 'file:///code.png', 'Saved to gallery'],
+  ['says so when it cannot be saved', () => Promise.reject(new Error('No room')), 'The picture could not be saved'],
+])('the receive code names its holder, and %s', async (_, capture, said) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(captureRef).mockImplementation(capture);
+  await openApp({ page: ['GenerateQRPage'], as: 'wallet' });
+  expect(await scan()).toMatchObject({ qr_type: '1', phone: '09420012345' });
+  await press('Save to gallery');
+  await see(said);
+  expect(jest.mocked(Asset.create).mock.calls).toEqual(said === 'Saved to gallery' ? [['file:///code.png']] : []);
+});
