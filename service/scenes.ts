@@ -88,5 +88,6 @@ function cover(name: string) {
 export function drawScene(name: string): string | undefined {
   const slide = slides[name];
   if (slide) return image(800, 400, slide);
+  if (name.startsWith('icon-')) return image(100, 100, icon(name.slice(5), 0, 0, 100));
   return /^(book|law|case)-\d+$/.test(name) ? image(300, 420, cover(name)) : undefined;
 }

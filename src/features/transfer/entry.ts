@@ -25,7 +25,8 @@ const says = {
   point: { missing: 'point_field_required', none: 'least_one_point', odd: 'invalid_point_field' },
 } satisfies Record<string, Record<string, TextKey>>;
 
-function faultIn(quantity: 'amount' | 'point', typed: string): TextKey | undefined {
+/** What is wrong with a typed amount of kyat or points. */
+export function faultIn(quantity: 'amount' | 'point', typed: string): TextKey | undefined {
   const { missing, none, odd } = says[quantity];
   if (!typed) return missing;
   const amount = readAmount(typed);

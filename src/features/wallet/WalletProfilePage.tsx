@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
@@ -34,7 +34,9 @@ export default function WalletProfilePage({ close }: { close: Close<true> }) {
         {(profile) => (
           <>
             <SharedCard flush>
-              <UserAvatar address={profile.profile} size={70} />
+              <View style={styles.picture}>
+                <UserAvatar address={profile.profile} size={70} />
+              </View>
               {rows
                 .filter(([, field]) => !isBlank(profile[field]))
                 .map(([label, field]) => (
@@ -49,4 +51,7 @@ export default function WalletProfilePage({ close }: { close: Close<true> }) {
   );
 }
 
-const styles = StyleSheet.create({ leave: { marginTop: spacing.large } });
+const styles = StyleSheet.create({
+  picture: { alignItems: 'center', marginBottom: spacing.small },
+  leave: { marginTop: spacing.large },
+});

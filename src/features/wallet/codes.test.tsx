@@ -2,7 +2,7 @@ import { Asset } from 'expo-media-library';
 import { captureRef } from 'react-native-view-shot';
 
 import { decryptQrPayload } from '@/core/storage/cipher';
-import { openApp, press, see } from '../../../test/app';
+import { goBack, openApp, press, screen, see, type, waitFor } from '../../../test/app';
 
 jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() }, requestPermissionsAsync: jest.fn() }));
 jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));
@@ -26,4 +26,28 @@ test.each([
   await press('Save to gallery');
   await see(said);
   expect(jest.mocked(Asset.create).mock.calls).toEqual(said === 'Saved to gallery' ? [['file:///code.png']] : []);
+});
+
+test('the cash-in code says who pays in how much; what is no amount gives none', async () => {
+  await openApp({ page: ['CashInMethodPage'], as: 'wallet' });
+  await press('Agent');
+  await see('Request amount');
+  await press('Generate QR code');
+  await see('Please enter the amount');
+  // pressed again, a chosen amount is none
+  for (const key of ['50,000 kyat', '50,000 kyat', 'Generate QR code']) await press(key);
+  await see('Please enter a valid amount');
+
+  await type('Other amount', '9007199254740993');
+  await press('Generate QR code');
+  await see('9,007,199,254,740,993 kyat');
+  expect(Object.entries((await scan()) as object)).toEqual([
+    ['is_customer', 1],
+    ['name', 'Aung Min Thu'],
+    ['phone', '09420012345'],
+    ['amount', '9007199254740993'],
+    ['qr_type', '2'],
+  ]);
+  await goBack();
+  await waitFor(() => expect(screen.getByLabelText('Other amount').props.value).toBe(''));
 });

@@ -1,6 +1,5 @@
 import { pagesIn } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/page/pages';
-import type { CashOutBalance } from '@/features/transfer/balances';
 
 export const walletPages = {
   ...pagesIn(
@@ -10,6 +9,13 @@ export const walletPages = {
       'WalletProfilePage',
       'AddCityPage',
       'GenerateQRPage',
+      'CashInMethodPage',
+      'CashInAmountPage',
+      'CashInQrCardPage',
+      'HowToCashInPage',
+      'CashOutPage',
+      'BankCashOutPage',
+      'HowToCashOutPage',
       'GiftTransactionPage',
       'BorrowTransactionPage',
       'PointTransactionPage',
@@ -19,11 +25,6 @@ export const walletPages = {
     ],
   ),
   PaymentServiceUpgradePage: comingSoon(),
-  CashInMethodPage: comingSoon(),
-  CashInAmountPage: comingSoon(),
-  HowToCashInPage: comingSoon(),
-  CashOutPage: comingSoon<{ from: CashOutBalance }>(),
-  HowToCashOutPage: comingSoon(),
   AgentDirectoryPage: comingSoon(),
   ...pagesIn(() => import('./sitePages'), ['BankDepositWebPage', 'DepositPayslipWebPage']),
 };

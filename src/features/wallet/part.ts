@@ -1,8 +1,14 @@
 import { member } from '@/core/navigation/pages';
 import AddCityPage from './AddCityPage';
+import BankCashOutPage from './BankCashOutPage';
+import CashInAmountPage from './CashInAmountPage';
+import CashInMethodPage from './CashInMethodPage';
+import CashInQrCardPage from './CashInQrCardPage';
+import CashOutPage from './CashOutPage';
 import GenerateQRPage from './GenerateQRPage';
 import HistoryPage from './histories/HistoryPage';
 import TransactionPage from './histories/TransactionPage';
+import ManualPage from './ManualPage';
 import WalletHomePage from './WalletHomePage';
 import WalletProfilePage from './WalletProfilePage';
 
@@ -12,6 +18,13 @@ export default {
   AddCityPage,
 
   GenerateQRPage,
+  CashInMethodPage,
+  CashInAmountPage,
+  CashInQrCardPage,
+  HowToCashInPage: member(ManualPage, { title: 'how_cash_in', section: 'cashin_with_agent' }),
+  CashOutPage,
+  BankCashOutPage,
+  HowToCashOutPage: member(ManualPage, { title: 'how_cash_out', section: 'cashout_with_agent' }),
 
   GiftTransactionPage: member(HistoryPage, { of: 'deposit' }),
   BorrowTransactionPage: member(HistoryPage, { of: 'borrow' }),

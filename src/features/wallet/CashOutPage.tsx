@@ -1,0 +1,19 @@
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { Page } from '@/core/ui/page/Page';
+import type { CashOutBalance } from '@/features/transfer/balances';
+import { MethodList } from './MethodList';
+
+export default function CashOutPage({ from }: { from: CashOutBalance }) {
+  const t = useTexts();
+  return (
+    <Page title={t('cash_out')} event="CashOut">
+      <MethodList
+        methods={[
+          { label: 'agent', icon: 'agent', open: () => pushPage('CashOutFormPage', { from }) },
+          { label: 'bank', icon: 'bank', open: () => pushPage('BankCashOutPage') },
+        ]}
+      />
+    </Page>
+  );
+}
