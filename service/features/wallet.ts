@@ -72,5 +72,18 @@ export const wallet: Feature = ({ get, post }) => {
     return ok();
   });
 
+  // spelt as the service spells it
+  post('gift/payment-serivce-upgrade-request', PlainAnswer, ({ signedIn, fields }) => {
+    signedIn('customer');
+    takes(fields, ['daily_transfer_amount?', 'daily_withdraw_amount?', 'description?']);
+    if (!fields.description)
+      return fieldErrors({
+        description: words('Please tell us why.', 'အကြောင်းပြချက်ကို ရေးပါ။', '请说明原因。'),
+      });
+    return ok(undefined, {
+      message: words('We will look at your request.', 'သင့်တောင်းဆိုချက်ကို စစ်ဆေးပေးပါမည်။', '我们会审核您的申请。'),
+    });
+  });
+
   get('gift/user-manual', UserManualResponse, () => ok(manual));
 };

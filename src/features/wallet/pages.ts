@@ -7,6 +7,7 @@ export const walletPages = {
     [
       'WalletHomePage',
       'WalletProfilePage',
+      'PaymentServiceUpgradePage',
       'AddCityPage',
       'GenerateQRPage',
       'CashInMethodPage',
@@ -24,7 +25,6 @@ export const walletPages = {
       'PointTransactionDetailPage',
     ],
   ),
-  PaymentServiceUpgradePage: comingSoon(),
   AgentDirectoryPage: comingSoon(),
   ...pagesIn(() => import('./sitePages'), ['BankDepositWebPage', 'DepositPayslipWebPage']),
 };

@@ -9,12 +9,14 @@ import GenerateQRPage from './GenerateQRPage';
 import HistoryPage from './histories/HistoryPage';
 import TransactionPage from './histories/TransactionPage';
 import ManualPage from './ManualPage';
+import PaymentServiceUpgradePage from './PaymentServiceUpgradePage';
 import WalletHomePage from './WalletHomePage';
 import WalletProfilePage from './WalletProfilePage';
 
 export default {
   WalletHomePage,
   WalletProfilePage,
+  PaymentServiceUpgradePage,
   AddCityPage,
 
   GenerateQRPage,

@@ -1,0 +1,38 @@
+import { miss, openApp, press, see, type } from '../../../test/app';
+
+test('a holder asks for a higher level, and sees at its field what is missing', async () => {
+  const { service, answer } = await openApp({ page: ['PaymentServiceUpgradePage'], as: ['customer', 'wallet'] });
+  await type('Daily transfer amount', '2000000');
+  await press('Confirm');
+  await see('Please tell us why.');
+  expect(service.last('gift/payment-serivce-upgrade-request').fields).toEqual({ daily_transfer_amount: '2000000' });
+  await type('Description', 'My shop pays its suppliers.');
+  await miss('Please tell us why.');
+  await press('Confirm');
+  await see('We will look at your request.');
+  expect(await answer).toBe(true);
+});
+
+const stored = {};
+test.each([
+  ['nobody', undefined, 'You need to login'],
+  ['somebody else', 1, 'Please log in as the owner of this wallet'],
+])('where %s is signed in as customer, that login comes first', async (_, other, said) => {
+  const { service } = await openApp({
+    page: ['PaymentServiceUpgradePage'],
+    as: 'wallet',
+    given: ({ service: { people } }) => {
+      if (other) Object.assign(stored, people.storedSignIns(people.all[other]!, ['customer']));
+    },
+    stored,
+  });
+  await see(said);
+  await press('Login');
+  await type('Phone', '420012345');
+  await type('Password', 'mingalar');
+  await press('Login');
+  await type('Please enter the 6-digit code', service.people.codeFor('09420012345')!);
+  await press('Confirm');
+  await press('OK');
+  await see('Daily transfer amount');
+});
