@@ -1,5 +1,6 @@
 import { PlainAnswer } from '@/core/api/record';
-import { UserManualResponse } from '@/features/wallet/records';
+import { AgentPageResponse, UserManualResponse } from '@/features/wallet/records';
+import { agentsOf } from '../agents';
 import { fieldErrors, ok, picture, takes, words, type Feature } from '../kit';
 import { cities } from '../places';
 
@@ -61,7 +62,7 @@ const manual = {
 };
 
 /** What a holder reads, tells and asks beside moving money. */
-export const wallet: Feature = ({ get, post }) => {
+export const wallet: Feature = ({ get, post, people }) => {
   post('gift/add-your-city', PlainAnswer, ({ signedIn, fields }) => {
     const person = signedIn('wallet');
     takes(fields, ['city_id']);
@@ -83,6 +84,16 @@ export const wallet: Feature = ({ get, post }) => {
     return ok(undefined, {
       message: words('We will look at your request.', 'သင့်တောင်းဆိုချက်ကို စစ်ဆေးပေးပါမည်။', '我们会审核您的申请。'),
     });
+  });
+
+  get('gift/fai-agent', AgentPageResponse, ({ query, page }) => {
+    takes(query, ['city_id?', 'search?', 'page?']);
+    const { city_id: city = '', search = '' } = query;
+    const found = agentsOf(people).filter(
+      ({ name, phone, cityId }) =>
+        (!city || String(cityId) === city) && `${name} ${phone}`.toLowerCase().includes(search.toLowerCase()),
+    );
+    return page(found);
   });
 
   get('gift/user-manual', UserManualResponse, () => ok(manual));

@@ -1,5 +1,4 @@
 import { pagesIn } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/page/pages';
 
 export const walletPages = {
   ...pagesIn(
@@ -17,6 +16,8 @@ export const walletPages = {
       'CashOutPage',
       'BankCashOutPage',
       'HowToCashOutPage',
+      'AgentDirectoryPage',
+      'AgentDetailPage',
       'GiftTransactionPage',
       'BorrowTransactionPage',
       'PointTransactionPage',
@@ -25,6 +26,5 @@ export const walletPages = {
       'PointTransactionDetailPage',
     ],
   ),
-  AgentDirectoryPage: comingSoon(),
   ...pagesIn(() => import('./sitePages'), ['BankDepositWebPage', 'DepositPayslipWebPage']),
 };

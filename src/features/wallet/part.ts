@@ -1,5 +1,7 @@
 import { member } from '@/core/navigation/pages';
 import AddCityPage from './AddCityPage';
+import AgentDetailPage from './AgentDetailPage';
+import AgentDirectoryPage from './AgentDirectoryPage';
 import BankCashOutPage from './BankCashOutPage';
 import CashInAmountPage from './CashInAmountPage';
 import CashInMethodPage from './CashInMethodPage';
@@ -27,6 +29,9 @@ export default {
   CashOutPage,
   BankCashOutPage,
   HowToCashOutPage: member(ManualPage, { title: 'how_cash_out', section: 'cashout_with_agent' }),
+
+  AgentDirectoryPage,
+  AgentDetailPage,
 
   GiftTransactionPage: member(HistoryPage, { of: 'deposit' }),
   BorrowTransactionPage: member(HistoryPage, { of: 'borrow' }),

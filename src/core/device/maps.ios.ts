@@ -1,0 +1,6 @@
+import type { Place } from './maps';
+
+export type { Place } from './maps';
+
+export const mapLink = ({ latitude, longitude, name }: Place) =>
+  `maps:?ll=${latitude},${longitude}&q=${encodeURIComponent(name || `${latitude},${longitude}`)}`;

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+
+import { mapLink, type Place } from '@/core/device/maps';
+import { phrase, useTexts } from '@/core/i18n/texts';
+import { isBlank, known } from '@/core/text';
+import { Button } from '@/core/ui/Button';
+import { InfoRow } from '@/core/ui/InfoRow';
+import { openOutside } from '@/core/ui/openOutside';
+import { Page } from '@/core/ui/page/Page';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import type { WalletAgent } from './records';
+
+/** A number from abroad may come without its plus. */
+const callable = (phone: string) => (/^[0+]/.test(phone) ? phone : `+${phone}`);
+
+/** Where the agent is, if the service knows. */
+function placeOf({ latitude, longitude, name }: WalletAgent): Place | undefined {
+  const isNumber = (text: string) => /^-?\d+(\.\d+)?$/.test(text.trim());
+  return isNumber(latitude) && isNumber(longitude)
+    ? { latitude: Number(latitude), longitude: Number(longitude), name: known(name) }
+    : undefined;
+}
+
+export default function AgentDetailPage({ agent }: { agent: WalletAgent }) {
+  const t = useTexts();
+  const place = placeOf(agent);
+  const rows = (['email', 'city', 'address'] as const).filter((field) => !isBlank(agent[field]));
+  return (
+    <Page title={phrase(t('agent'), t('profile_a'))}>
+      <View style={styles.head}>
+        <UserAvatar address={agent.profile} size={72} />
+        <Text kind="brandHeading" center>
+          {known(agent.name)}
+        </Text>
+        <Text kind="strong" color="quiet" selectable>
+          {known(agent.phone)}
+        </Text>
+      </View>
+      {rows.length > 0 && (
+        <SharedCard flush>
+          <Text kind="menu">{t('agent_detail')}</Text>
+          {rows.map((field) => (
+            <InfoRow key={field} label={t(field)} value={agent[field]} />
+          ))}
+        </SharedCard>
+      )}
+      <View style={styles.buttons}>
+        {!isBlank(agent.phone) && (
+          <Button
+            label={t('click_contact')}
+            icon="call"
+            onPress={() => openOutside(`tel:${callable(known(agent.phone).trim())}`)}
+          />
+        )}
+        {place && (
+          <Button label={t('loc')} icon="location" look="outlined" onPress={() => openOutside(mapLink(place))} />
+        )}
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: spacing.tiny, marginBottom: spacing.large },
+  buttons: { gap: spacing.medium, marginTop: spacing.large },
+});
