@@ -13,6 +13,9 @@ const outside: Record<Outside, Later> = {
 const kinds = {
   opening: words('Brought forward', 'ယခင်လက်ကျန်', '期初余额'),
   cashIn: words('Cash in', 'ငွေသွင်း', '存入现金'),
+  cashOut: words('Cash out', 'ငွေထုတ်', '提现'),
+  supply: words('Cash from the shop', 'ဆိုင်မှ ငွေသား', '商店现金'),
+  handOver: words('Cash handed over', 'ငွေသား လွှဲအပ်ခြင်း', '上交现金'),
   transfer: words('Transfer', 'ငွေလွှဲ', '转账'),
   purchase: words('Fuel order', 'ဆီအော်ဒါ', '燃油订单'),
   loan: words('Loan', 'ချေးငွေ', '借款'),
@@ -52,6 +55,14 @@ function month([aung, khin, zaw]: Person[], ago: number): Movement[] {
     },
     { at: at(6, 20), kind: kinds.transfer, from: deposit!, to: [zaw!, 'agentDeposit'], amount: 50_000 },
     { at: at(3, 10), kind: kinds.points, from: points!, to: [khin!, 'points'], amount: 40, text: 'Happy birthday' },
+    // at Aung's counter
+    { at: at(26, 30), kind: kinds.supply, from: 'shop', to: [aung!, 'shopCashbook'], amount: 120_000 },
+    { at: at(24, 45), kind: kinds.cashIn, from: 'cash desk', to: [aung!, 'cashbook'], amount: 150_000 },
+    { at: at(16, 20), kind: kinds.cashOut, from: [khin!, 'deposit'], to: [aung!, 'agentDeposit'], amount: 30_000 },
+    { at: at(16, 20), kind: kinds.cashOut, from: [aung!, 'cashbook'], to: 'cash desk', behind: khin!, amount: 30_000 },
+    { at: at(9, 35), kind: kinds.handOver, from: [aung!, 'cashbook'], to: 'shop', amount: 90_000 },
+    { at: at(5, 15), kind: kinds.cashIn, from: [aung!, 'agentDeposit'], to: [khin!, 'deposit'], amount: 45_000 },
+    { at: at(2, 50), kind: kinds.handOver, from: [aung!, 'shopCashbook'], to: 'shop', amount: 70_000 },
   ];
 }
 
@@ -90,11 +101,31 @@ function onTheClock(at: string) {
   return `${at.slice(0, 11)}${String(hour % 12 || 12).padStart(2, '0')}${at.slice(13)} ${hour < 12 ? 'AM' : 'PM'}`;
 }
 
-const histories = [
-  { path: 'gift/transaction', fund: 'deposit', name: 'deposit' },
-  { path: 'gift/borrow-transaction', fund: 'borrow', name: 'borrow' },
-  { path: 'gift/point-transaction', fund: 'points', name: 'point' },
-] as const;
+type History = {
+  path: string;
+  as: 'wallet' | 'agent';
+  fund: Fund;
+  /** In the names of the totals. */
+  name: string;
+  /** Whose movements can be asked for there one by one, beside its own. */
+  finds?: Fund;
+  byLink?: true;
+};
+
+const histories: History[] = [
+  { path: 'gift/transaction', as: 'wallet', fund: 'deposit', name: 'deposit' },
+  { path: 'gift/borrow-transaction', as: 'wallet', fund: 'borrow', name: 'borrow' },
+  { path: 'gift/point-transaction', as: 'wallet', fund: 'points', name: 'point' },
+  { path: 'agent-portal/transaction', as: 'agent', fund: 'agentDeposit', name: 'deposit', finds: 'cashbook' },
+  { path: 'agent-portal/cashbook-transaction', as: 'agent', fund: 'cashbook', name: 'cashbook' },
+  {
+    path: 'agent-portal/shop-transfer-cashbook-transaction',
+    as: 'agent',
+    fund: 'shopCashbook',
+    name: 'cashbook',
+    byLink: true,
+  },
+];
 
 /** What the balance has changed by. */
 const changeOf = ({ amount, fee }: Line) => amount - fee;
@@ -118,10 +149,10 @@ const told = (line: Line) => ({
   remark: line.text,
 });
 
-/** What has happened to the balances of a wallet. */
-export const walletHistories: Feature = ({ get, people }) => {
+/** What has happened to the balances of a wallet, and to an agent's. */
+export const ledgers: Feature = ({ get, people }) => {
   begin(people);
-  for (const { path, fund, name } of histories) {
+  for (const { path, as, fund, name, finds, byLink } of histories) {
     // points are numbers, money is sent as text
     const quantity = (line: Line) => {
       const size = Math.abs(changeOf(line));
@@ -129,11 +160,11 @@ export const walletHistories: Feature = ({ get, people }) => {
     };
 
     get(path, MovementPage, ({ signedIn, query, page }) => {
-      const lines = historyOf(people, [signedIn('wallet'), fund]);
-      takes(query, ['transaction_type', 'date', 'page']);
-      const ofDay = lines.filter(({ at }) => at.startsWith(query.date!));
+      const lines = historyOf(people, [signedIn(as), fund]);
+      takes(query, byLink ? ['transaction_type?', 'date?', 'page?'] : ['transaction_type', 'date', 'page']);
+      const ofDay = lines.filter(({ at }) => at.startsWith(query.date ?? ''));
       const [income, expense] = [ofDay.filter(({ amount }) => amount > 0), ofDay.filter(({ amount }) => amount < 0)];
-      const shown = { '1': income, '2': expense }[query.transaction_type!] ?? ofDay;
+      const shown = { '1': income, '2': expense }[query.transaction_type ?? ''] ?? ofDay;
       return page(
         shown.map((line) => ({
           ...told(line),
@@ -151,10 +182,12 @@ export const walletHistories: Feature = ({ get, people }) => {
     });
 
     get(`${path}/:id`, TransactionResponse, ({ signedIn, params }) => {
-      const holder = signedIn('wallet');
-      const line = historyOf(people, [holder, fund]).find(({ id }) => String(id) === params.id);
+      const holder = signedIn(as);
+      const line = [fund, finds ?? fund]
+        .flatMap((one) => historyOf(people, [holder, one]))
+        .find(({ id }) => String(id) === params.id);
       if (!line) return notFound;
-      const sides = [sideOf([holder, fund]), sideOf(line.other, line.behind)];
+      const sides = [sideOf(line.account), sideOf(line.other, line.behind)];
       const [from, to] = line.amount < 0 ? sides : sides.reverse();
       return ok({
         ...told(line),

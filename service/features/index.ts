@@ -4,7 +4,7 @@ import { contact } from './contact';
 import { purchaseDemands } from './fuel/demands';
 import { fuelOrders } from './fuel/orders';
 import { fuelPrices } from './fuel/prices';
-import { walletHistories } from './histories';
+import { ledgers } from './histories';
 import { holders } from './holders';
 import { home } from './home';
 import { generalInformation } from './library';
@@ -37,7 +37,7 @@ export const features: Feature[] = [
   requisitions,
   shipment,
   holders,
-  walletHistories,
+  ledgers,
   transfers,
   wallet,
   webPages,

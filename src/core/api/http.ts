@@ -11,7 +11,7 @@ import { appBuild, appVersion, settings } from '../settings';
 import { readSecurePref, type PreferenceKey } from '../storage/preferences';
 import { timeLimit } from '../timeLimit';
 import type { Path } from './path';
-import { message, misfit, PlainAnswer, read, type Reader } from './record';
+import { canLackResult, message, misfit, PlainAnswer, read, type Reader } from './record';
 import { failed, type ErrorState, type FieldErrors, type Outcome, type Sender } from './result';
 
 /** The stored token that each sender signs its requests with. */
@@ -144,9 +144,10 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     const plain = read(PlainAnswer, body);
     if (plain?.result === '0')
       return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
-    const answer = plain?.result === '1' ? read(reader, body) : undefined;
+    const succeeded = plain?.result === '1' || (plain?.result === '' && canLackResult(reader));
+    const answer = succeeded ? read(reader, body) : undefined;
     if (answer !== undefined) return { state: 'data', data: answer };
-    reportMisfit(request, plain?.result === '1' ? misfit(reader, body) : undefined);
+    reportMisfit(request, succeeded ? misfit(reader, body) : undefined);
     return failed(sender, 'unknown_err', { outcomeUnknown });
   } catch (error) {
     const code = error instanceof AxiosError ? error.code : undefined;

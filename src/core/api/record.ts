@@ -60,6 +60,13 @@ const envelope = { result: textForm, message };
 /** The answer to a load of one thing. */
 export const answer = <T>(data: Reader<T>) => record({ ...envelope, data });
 
+type LackingResult = { mayLackResult?: true };
+/** For a call whose answer may leave out that it is a success. */
+export const mayLackResult = <T>(answer: Reader<T>): Reader<T> =>
+  v.pipe(answer, v.metadata({ mayLackResult: true } satisfies LackingResult));
+export const canLackResult = (answer: Reader<unknown>) =>
+  (v.getMetadata(answer) as LackingResult).mayLackResult === true;
+
 /** The answer to a submit, of which often only the message matters. */
 export const PlainAnswer = record({ ...envelope, target: textForm, data: anything });
 export type PlainAnswer = RecordOf<typeof PlainAnswer>;

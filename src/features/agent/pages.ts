@@ -4,10 +4,6 @@ import { comingSoon } from '@/core/ui/page/pages';
 export const agentPages = {
   AgentHomePage: comingSoon(),
   AgentProfilePage: comingSoon(),
-  AgentDepositTransactionDetailPage: comingSoon<{ id: string }>(),
-  CashbookTransactionDetailPage: comingSoon<{ id: string }>(),
-  ShopTransferCashbookPage: comingSoon(),
-  DepositTransactionPage: comingSoon(),
   SellerAgreementContractWebPage: page(() => import('./SellerAgreementContractWebPage')),
   ...pagesIn(
     () => import('./sitePages'),

@@ -24,6 +24,13 @@ export const walletPages = {
       'WalletDepositTransactionDetailPage',
       'WalletBorrowTransactionDetailPage',
       'PointTransactionDetailPage',
+      // an agent's
+      'DepositTransactionPage',
+      'AgentCashbookPage',
+      'ShopTransferCashbookPage',
+      'AgentDepositTransactionDetailPage',
+      'CashbookTransactionDetailPage',
+      'ShopTransferTransactionDetailPage',
     ],
   ),
   ...pagesIn(() => import('./sitePages'), ['BankDepositWebPage', 'DepositPayslipWebPage']),

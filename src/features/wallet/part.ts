@@ -39,4 +39,10 @@ export default {
   WalletDepositTransactionDetailPage: member(TransactionPage, { of: 'deposit' }),
   WalletBorrowTransactionDetailPage: member(TransactionPage, { of: 'borrow' }),
   PointTransactionDetailPage: member(TransactionPage, { of: 'point' }),
+  DepositTransactionPage: member(HistoryPage, { of: 'agentDeposit' }),
+  AgentCashbookPage: member(HistoryPage, { of: 'cashbook' }),
+  ShopTransferCashbookPage: member(HistoryPage, { of: 'shopCashbook' }),
+  AgentDepositTransactionDetailPage: member(TransactionPage, { of: 'agentDeposit' }),
+  CashbookTransactionDetailPage: member(TransactionPage, { of: 'cashbook' }),
+  ShopTransferTransactionDetailPage: member(TransactionPage, { of: 'shopCashbook' }),
 };

@@ -6,11 +6,12 @@ import { usePagedList } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
 import { useOwner } from '@/core/session/useOwner';
 import { PagedList } from '@/core/ui/loading/PagedList';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { TabBar } from '@/core/ui/page/Tabs';
 import { spacing } from '@/core/ui/theme';
 import { DayFilter } from './DayFilter';
-import { histories, type HistoryName } from './histories';
+import { histories, writeTitle, type HistoryName } from './histories';
 import { MovementCard } from './MovementCard';
 import { MovementPage, type Totals } from './records';
 import { TotalsCard } from './TotalsCard';
@@ -22,15 +23,15 @@ const types = ['', '1', '2'];
 /** What has come to one balance and gone from it, on all days or on one. */
 export default function HistoryPage({ of }: { of: HistoryName }) {
   const t = useTexts();
-  const { sender, path, title, event } = histories[of];
+  const { sender, path, title, event, byLink, empty } = histories[of];
   useSignInCheck(sender);
   // the service has a name of its own for a list that has just been opened
   const [query, ask] = useState({ transaction_type: '0', date: '' });
   const tab = Math.max(0, types.indexOf(query.transaction_type));
   const list = usePagedList(clients[sender], path, MovementPage, {
     id: ({ trx_id: id }) => id,
-    paging: 'number',
-    query,
+    paging: byLink ? 'link' : 'number',
+    query: byLink ? { transaction_type: types[tab] || undefined, date: query.date || undefined } : query,
     keepFresh: true,
   });
 
@@ -49,7 +50,7 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
 
   return (
     <Page
-      title={t(title)}
+      title={writeTitle(t, title)}
       event={event}
       scroll={false}
       padded={false}
@@ -66,6 +67,7 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
       <PagedList
         list={list}
         header={() => head}
+        emptyView={empty && <EmptySlipView text={t(empty)} />}
         renderItem={(movement) => <MovementCard of={of} movement={movement} />}
       />
     </Page>

@@ -13,7 +13,7 @@ import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
-import { histories, transactionAddress, writeMovement, type HistoryName } from './histories';
+import { histories, transactionAddress, writeMovement, writeTitle, type HistoryName } from './histories';
 import { TransactionResponse, type Transaction } from './records';
 import { useSignInCheck } from './useSignInCheck';
 
@@ -33,7 +33,7 @@ export default function TransactionPage({ of, id, afterTransfer = false }: Props
   const leave = () => (afterTransfer ? void resetToPage(home) : goBack());
   return (
     <Page
-      title={t(detail.title)}
+      title={writeTitle(t, detail.title)}
       event={detail.event}
       foot={(afterTransfer || result.state === 'data') && <Button label={t('ok')} onPress={leave} />}
     >

@@ -13,9 +13,15 @@ const chooseTab = async (name: string) => {
 };
 const asked = (service: Service, path: string) => service.received(path).at(-1)?.query;
 
+/** What the lists are asked for at first, for the income, and for all again. */
+const byNumber = ['0', '1', ''].map((type) => ({ transaction_type: type, date: '', page: '1' }));
+const byLink = [{}, { transaction_type: '1' }, {}];
+
 test.each([
   {
+    as: 'wallet',
     page: 'GiftTransactionPage',
+    queries: byNumber,
     path: 'gift/transaction',
     fund: 'deposit',
     total: '1,250,000 kyat',
@@ -26,7 +32,9 @@ test.each([
     paid: '1,005 kyat',
   },
   {
+    as: 'wallet',
     page: 'BorrowTransactionPage',
+    queries: byNumber,
     path: 'gift/borrow-transaction',
     fund: 'borrow',
     total: '300,000 kyat',
@@ -37,7 +45,9 @@ test.each([
     paid: '1,005 kyat',
   },
   {
+    as: 'wallet',
     page: 'PointTransactionPage',
+    queries: byNumber,
     path: 'gift/point-transaction',
     fund: 'points',
     total: '4,820 points',
@@ -47,20 +57,58 @@ test.each([
     afterwards: '3,815 points',
     paid: '1,005 points',
   },
+  {
+    as: 'agent',
+    page: 'DepositTransactionPage',
+    queries: byNumber,
+    path: 'agent-portal/transaction',
+    fund: 'agentDeposit',
+    total: '2,400,000 kyat',
+    detail: 'AgentDepositTransactionDetailPage',
+    latest: '45,000 kyat',
+    receiver: 'Khin Mar Lar\n09250098765',
+    afterwards: '2,398,995 kyat',
+    paid: '1,005 kyat',
+  },
+  {
+    as: 'agent',
+    page: 'AgentCashbookPage',
+    queries: byNumber,
+    path: 'agent-portal/cashbook-transaction',
+    fund: 'cashbook',
+    total: '820,000 kyat',
+    detail: 'CashbookTransactionDetailPage',
+    latest: '90,000 kyat',
+    receiver: 'Tovalin shop',
+    afterwards: '818,995 kyat',
+    paid: '1,005 kyat',
+  },
+  {
+    as: 'agent',
+    page: 'ShopTransferCashbookPage',
+    queries: byLink,
+    path: 'agent-portal/shop-transfer-cashbook-transaction',
+    fund: 'shopCashbook',
+    total: '310,000 kyat',
+    detail: 'ShopTransferTransactionDetailPage',
+    latest: '70,000 kyat',
+    receiver: 'Tovalin shop',
+    afterwards: '308,995 kyat',
+    paid: '1,005 kyat',
+  },
 ] as const)(
   '$page lists its balance by direction, opens a movement, and knows what has been paid since',
   async (one) => {
-    const { service, user } = await openApp({ as: 'wallet', page: [one.page] });
+    const { service, user } = await openApp({ as: one.as, page: [one.page] });
     await see(one.total);
-    expect(service.received(one.path)[0]!.query).toEqual({ transaction_type: '0', date: '', page: '1' });
     const { id } = historyOf(service.people, [user, one.fund])[0]!;
 
     await chooseTab('Income');
     await miss(`TrxID - ${id}`);
-    expect(asked(service, one.path)).toMatchObject({ transaction_type: '1' });
     await chooseTab('Income/Expense');
     await press(`TrxID - ${id}`);
-    expect(asked(service, one.path)).toMatchObject({ transaction_type: '' });
+    const asked = service.received(one.path).map(({ query }) => query);
+    expect([asked[0], asked]).toEqual([one.queries[0], expect.arrayContaining(one.queries)]);
 
     await seePage(one.detail, { id: String(id) });
     await see(`Transaction with reference number TV${id} is in Accepted State.`);
@@ -125,6 +173,20 @@ test('a transfer whose details fail was made all the same, and leads on to the w
   await see('80,000 kyat');
   await press('OK');
   await waitFor(() => expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'WalletHomePage']));
+});
+
+test.each([
+  [{ result: undefined }, '45,000 kyat'],
+  [{ result: 0, message: 'This is not yours.' }, 'This is not yours.'],
+])('a movement is read without a result, but a refusal is none, whatever comes with it: %j', async (told, seen) => {
+  const data = { transaction_id: 77, amount: 45000, type: 1, to_account_name: null };
+  await openApp({
+    as: 'agent',
+    page: ['CashbookTransactionDetailPage', { id: '77' }],
+    given: ({ service }) => service.answer('agent-portal/cashbook-transaction/*', { body: { data, ...told } }),
+  });
+  await see(seen);
+  expect(screen.queryAllByText(/Accepted State/)).toHaveLength(told.result === 0 ? 0 : 1);
 });
 
 test('when the local service begins, each balance is the sum of its history, and nothing is held that came from nowhere', () => {

@@ -1,36 +1,48 @@
 import { formatAmount } from '@/core/amount';
 import { path, type Path } from '@/core/api/path';
 import type { Sender } from '@/core/api/result';
-import { countPoints, type TextKey, type Translate } from '@/core/i18n/texts';
+import { countPoints, phrase, type TextKey, type Translate } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import type { ColorName } from '@/core/ui/theme';
-import type { Balance } from '@/features/transfer/balances';
+import type { AgentBalance, Balance } from '@/features/transfer/balances';
 
-export type HistoryName = Balance;
+export type HistoryName = Balance | AgentBalance | 'shopCashbook';
+
+type Title = (t: Translate) => string;
 
 type History = {
   /** Whose balance it is. */
   sender: Sender;
   /** The list; a single movement stands below it. */
   path: Path;
-  title: TextKey;
+  title: TextKey | Title;
   /** Stands beside the day that was chosen. */
   byDate: TextKey;
+  /** Further pages come by link, and what is not filtered is not sent; else they come by number. */
+  byLink?: true;
+  /** Said when there is nothing to show, instead of the usual. */
+  empty?: TextKey;
   /** What moves, by the service's name for it, and how it is written. */
   quantity: 'amount' | 'point';
   write: (t: Translate, quantity: string) => string;
   /** In the names of the totals. */
-  totals: 'deposit' | 'borrow' | 'point';
+  totals: 'deposit' | 'borrow' | 'point' | 'cashbook';
   /** In the names of what is told of both sides. */
   giver: 'from_account' | 'point_sender';
   receiver: 'to_account' | 'point_receiver';
   detail: {
-    page: 'WalletDepositTransactionDetailPage' | 'WalletBorrowTransactionDetailPage' | 'PointTransactionDetailPage';
-    title: TextKey;
+    page:
+      | 'WalletDepositTransactionDetailPage'
+      | 'WalletBorrowTransactionDetailPage'
+      | 'PointTransactionDetailPage'
+      | 'AgentDepositTransactionDetailPage'
+      | 'CashbookTransactionDetailPage'
+      | 'ShopTransferTransactionDetailPage';
+    title: TextKey | Title;
     event?: string;
   };
   /** Where somebody goes on who has just paid. */
-  home: 'WalletHomePage';
+  home: 'WalletHomePage' | 'AgentHomePage';
   event?: string;
 };
 
@@ -42,6 +54,9 @@ const money = {
   receiver: 'to_account',
   home: 'WalletHomePage',
 } satisfies Partial<History>;
+
+const ofAgent = { ...money, sender: 'agent', home: 'AgentHomePage' } satisfies Partial<History>;
+const cashbook = { ...ofAgent, byDate: 'cashbook_by_date', totals: 'cashbook' } satisfies Partial<History>;
 
 /** The histories of all balances. What tells them apart stands here and nowhere else. */
 export const histories: Record<HistoryName, History> = {
@@ -80,7 +95,35 @@ export const histories: Record<HistoryName, History> = {
     home: 'WalletHomePage',
     event: 'PointTransactionPage',
   },
+  agentDeposit: {
+    ...ofAgent,
+    path: path`agent-portal/transaction`,
+    title: 'deposit_transaction',
+    byDate: 'search_by_date',
+    totals: 'deposit',
+    detail: { page: 'AgentDepositTransactionDetailPage', title: 'deposit_tran_detail' },
+  },
+  // the names of both cashbooks begin in English in every language
+  cashbook: {
+    ...cashbook,
+    path: path`agent-portal/cashbook-transaction`,
+    title: (t) => phrase('Cashbook', t('transaction')),
+    detail: { page: 'CashbookTransactionDetailPage', title: 'cashbook_tran_detail' },
+  },
+  shopCashbook: {
+    ...cashbook,
+    path: path`agent-portal/shop-transfer-cashbook-transaction`,
+    title: (t) => phrase('Shop Transfer Cashbook', t('transaction')),
+    byLink: true,
+    empty: 'no_transaction',
+    detail: {
+      page: 'ShopTransferTransactionDetailPage',
+      title: (t) => `Shop Transfer  ${t('cashbook_tran_detail')}`,
+    },
+  },
 };
+
+export const writeTitle = (t: Translate, title: TextKey | Title) => (typeof title === 'function' ? title(t) : t(title));
 
 export const transactionAddress = (of: HistoryName, id: string) => path`${histories[of].path}/${id}`;
 

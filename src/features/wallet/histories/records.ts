@@ -1,4 +1,4 @@
-import { answer, pageOf, record, textForm, type RecordOf } from '@/core/api/record';
+import { answer, mayLackResult, pageOf, record, textForm, type RecordOf } from '@/core/api/record';
 
 // The histories tell the same under different names, now as numbers, now as texts, and each leaves out what it does not
 // know. So every field is read in text form, and one record serves all of them.
@@ -35,6 +35,9 @@ const totals = {
   total_point_balance: textForm,
   total_point_add: textForm,
   total_point_reduce: textForm,
+  total_cashbook_balance: textForm,
+  total_cashbook_add: textForm,
+  total_cashbook_reduce: textForm,
 };
 export const MovementPage = pageOf(Movement, totals);
 export type Totals = Record<keyof typeof totals, string>;
@@ -55,4 +58,4 @@ export const Transaction = record({
   point_receiver_phone: textForm,
 });
 export type Transaction = RecordOf<typeof Transaction>;
-export const TransactionResponse = answer(Transaction);
+export const TransactionResponse = mayLackResult(answer(Transaction));
