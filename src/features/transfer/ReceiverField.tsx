@@ -58,6 +58,10 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     }
   };
 
+  const refuse = (message: string) => {
+    change('');
+    onError(message);
+  };
   const scan = async () => {
     const code = await scanReceiver();
     if (!code) return;
@@ -70,10 +74,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
       void lookUp(code.phone);
     }
   };
-  const refuse = (message: string) => {
-    change('');
-    onError(message);
-  };
+
   const color = error?.length ? 'danger' : 'brand';
 
   return (

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import type { PlainAnswer } from '@/core/api/record';
-import { read } from '@/core/api/record';
+import { read, type PlainAnswer } from '@/core/api/record';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
