@@ -75,7 +75,7 @@ const cutAmounts = (page: Page) =>
 
 journey(
   'on the smallest phone with enlarged texts no amount loses a digit',
-  { small: true },
+  { small: true, as: ['customer', 'wallet'] },
   async ({ page, press, see, miss, goBack, user }) => {
     Object.assign(user, { deposit: 1_234_567_890, borrow: 987_654_321, points: 12_345_678 });
     const check = async (sign: string) => {
@@ -84,6 +84,9 @@ journey(
     };
     await press('Profile');
     await check('Your deposit');
+    await goBack();
+    await press('Payment service');
+    await check('Your borrowed money');
     await goBack();
 
     await press('Market prices');
