@@ -30,3 +30,44 @@ journey(
     assert.equal(friend.deposit, 530_000);
   },
 );
+
+journey(
+  'whoever shows a code on one phone is paid from another',
+  { as: ['customer', 'wallet'] },
+  async ({ page, press, type, see, service, user }) => {
+    await press('Payment service');
+    await press('Receive');
+    const shown = await page.getByLabel('Scan this QR code to pay me').screenshot();
+
+    // the same browser as somebody else's phone
+    const payer = service.people.all[1]!;
+    await page.evaluate(
+      (signIns) => {
+        localStorage.clear();
+        for (const [key, value] of Object.entries({ theme: 'system', ...signIns })) localStorage.setItem(key, value);
+      },
+      Object.fromEntries(
+        Object.entries(service.people.storedSignIns(payer, ['customer', 'wallet'])).map(([key, value]) => [
+          `secret.${key}`,
+          value,
+        ]),
+      ),
+    );
+    await page.goto(new URL(page.url()).origin);
+    await press('Payment service');
+    await see('480,000 kyat');
+    await press('Scan and pay');
+    await press('Deposit');
+    await press('Scan');
+    const [choosing] = await Promise.all([page.waitForEvent('filechooser'), press('Select photo')]);
+    await choosing.setFiles({ name: 'code.png', mimeType: 'image/png', buffer: shown });
+    await see(user.name);
+    await type('Amount (kyat)', '20000');
+    await press('Continue');
+    await press('Continue');
+    await type('Please enter the 6-digit code', service.people.codeFor(payer.phone)!);
+    await press('Confirm');
+    await see(`20,000 kyat sent to ${user.name}`);
+    assert.equal(user.deposit, 1_270_000);
+  },
+);
