@@ -17,6 +17,8 @@ export type Person = {
   walletAccount: string;
   /** Fields of "customer/profile" that differ: { is_staff: false } */
   profile?: Record<string, unknown>;
+  /** The same for "agent-portal/profile". */
+  agent?: Record<string, unknown>;
 } & Record<Fund, number>;
 
 /** What a sign-in gives: the access token, and the one that guards the wallet and the agent portal. */

@@ -46,8 +46,8 @@ export const holders: Feature = ({ get }) => {
   });
 
   get('agent-portal/profile', AgentProfileResponse, ({ signedIn }) => {
-    const { id, name, email, phone, city, address, walletAccount, agentDeposit, cashbook, shopCashbook } =
-      signedIn('agent');
+    const person = signedIn('agent');
+    const { id, name, email, phone, city, address, walletAccount, agentDeposit, cashbook, shopCashbook } = person;
     return ok({
       slug: `${name.toLowerCase().replaceAll(' ', '-')}-${id}`,
       name,
@@ -87,6 +87,7 @@ export const holders: Feature = ({ get }) => {
       redirect_supermarket_seller_agreement_form: 0,
       show_supermarket_seller_agreement_contract: 1,
       show_supermarket_sales_warning: 0,
+      ...person.agent,
     });
   });
 };

@@ -45,11 +45,12 @@ async function endSignIn(sender: Sender, tell: () => unknown) {
 export const sessionExpired = (sender: Sender) =>
   endSignIn(sender, () => showColoredSnackBar(translate('need_login'), 'danger'));
 
+/** Run it while the agent is still signed in: it is signed with the token that is dropped then. Its answer changes nothing. */
+export const stopAgentPush = () => void agent.post(path`notification-service/unsubscribe`, { token: '' });
+
 /** For a refusal that asks for a new login, in the service's own words. */
 export function loginDemanded(sender: Sender, message: string) {
-  // signed with the token that is dropped now; its answer changes nothing
-  if (sender === 'agent' && !expiring.has(sender))
-    void agent.post(path`notification-service/unsubscribe`, { token: '' });
+  if (sender === 'agent' && !expiring.has(sender)) stopAgentPush();
   return endSignIn(sender, () =>
     showMessageDialog({
       title: translate('warning'),

@@ -65,6 +65,7 @@ export const icons = {
   search: 'magnify',
   settings: 'cog-outline',
   share: 'share-variant',
+  shop: 'storefront-outline',
   star: 'star',
   success: 'check-circle-outline',
   suggestion: 'lightbulb-on-outline',

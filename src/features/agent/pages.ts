@@ -2,8 +2,17 @@ import { page, pagesIn } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/page/pages';
 
 export const agentPages = {
-  AgentHomePage: comingSoon(),
+  ...pagesIn(() => import('./part'), ['AgentHomePage']),
   AgentProfilePage: comingSoon(),
+  AgentUpgradeRequestPage: comingSoon(),
+  AgentCashInPage: comingSoon(),
+  AgentCashOutPage: comingSoon(),
+  ShopCashTransferListPage: comingSoon(),
+
+  AgentScanPayPage: comingSoon(),
+  AgentReceiveQrPage: comingSoon(),
+  AgentCashInToCustomerScreen: comingSoon(),
+  AgentTransferMoneyPage: comingSoon(),
   SellerAgreementContractWebPage: page(() => import('./SellerAgreementContractWebPage')),
   ...pagesIn(
     () => import('./sitePages'),

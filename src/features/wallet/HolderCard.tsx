@@ -1,54 +1,50 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatAmount } from '@/core/amount';
-import { countPoints, useTexts } from '@/core/i18n/texts';
-import { pushPage } from '@/core/navigation/navigation';
-import type { WalletCustomerProfile } from '@/core/session/records';
-import { isBlank, known } from '@/core/text';
+import { useTexts } from '@/core/i18n/texts';
+import { known } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
 import { Button } from '@/core/ui/Button';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { openChecked } from './openChecked';
 import { WalletPanel } from './WalletPanel';
 
-const amount = (sent: string) => (isBlank(sent) ? '0' : formatAmount(sent));
+type Props = {
+  /** Without them the card keeps their places. */
+  holder?: { profile?: string; name?: string; phone?: string };
+  /** What lies there, with its unit. The first is the money that people look for. */
+  holdings: { label: string; amount?: string }[];
+  onUpgrade: () => void;
+};
 
-/** Whose wallet it is, and what lies in it. Without a profile it keeps the places of both. */
-export function HolderCard({ profile }: { profile?: WalletCustomerProfile }) {
+/** Whose wallet or counter it is, and what lies in it. */
+export function HolderCard({ holder, holdings: [first, ...others], onUpgrade }: Props) {
   const t = useTexts();
-  const kyat = (sent: string) => `${amount(sent)} ${t('kyat')}`;
   const card = (
     <>
       <View style={styles.holder}>
-        <UserAvatar address={profile?.profile} size={52} />
+        <UserAvatar address={holder?.profile} size={52} />
         <View style={styles.name}>
           <Text kind="title" color="onBrand" numberOfLines={2}>
-            {known(profile?.company_name) || known(profile?.name)}
+            {known(holder?.name)}
           </Text>
           <Text kind="value" color="onBrand">
-            {known(profile?.phone)}
+            {known(holder?.phone)}
           </Text>
         </View>
-        <Button
-          label={t('user_lv_up')}
-          look="outlined"
-          color="onBrand"
-          onPress={() => openChecked(() => pushPage('PaymentServiceUpgradePage'))}
-          style={styles.level}
-        />
+        <Button label={t('user_lv_up')} look="outlined" color="onBrand" onPress={onUpgrade} style={styles.level} />
       </View>
-      <Holding label={t('your_acc_prepay')} amount={profile && kyat(profile.wallet_balance)} first />
+      {first && <Holding {...first} first />}
       <View style={styles.others}>
-        <Holding label={t('your_acc_point')} amount={profile && countPoints(t, amount(profile.point), 'point')} />
-        <Holding label={t('your_acc_borrow')} amount={profile && kyat(profile.borrow_balance)} />
+        {others.map((holding) => (
+          <Holding key={holding.label} {...holding} />
+        ))}
       </View>
     </>
   );
   return (
     <WalletPanel>
-      {profile ? (
+      {holder ? (
         card
       ) : (
         <Moving movement="glow" accessibilityRole="progressbar" accessibilityLabel="Loading">

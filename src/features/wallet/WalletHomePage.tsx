@@ -2,26 +2,26 @@ import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Refused } from '@/core/api/result';
+import { formatAmount } from '@/core/amount';
 import { logAnalyticsEvent } from '@/core/device/reports';
-import { useTexts } from '@/core/i18n/texts';
+import { countPoints, useTexts } from '@/core/i18n/texts';
 import { pushPage, replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import type { WalletCustomerProfile } from '@/core/session/records';
 import { useSignedIn } from '@/core/session/session';
-import { stepAskedFor } from '@/core/session/targets';
 import { useProfile } from '@/core/session/useProfile';
-import { Arriving } from '@/core/ui/animation';
+import { isBlank, known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
-import { ApiStateView, StatusView } from '@/core/ui/loading/statusViews';
-import { MenuRow } from '@/core/ui/MenuRow';
+import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
-import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { menu, nameOf } from './entries';
+import { atTheCounter, menu } from './entries';
+import { EntryMenu } from './EntryMenu';
 import { HolderCard } from './HolderCard';
 import { leaveWallet } from './leaveWallet';
 import { askForWallet, openChecked } from './openChecked';
+import { Refusal } from './Refusal';
 import { CounterButtons, WalletPanel } from './WalletPanel';
 
 /** What the holder has, and everything that can be done with it. Guests see that, too, and are asked to log in. */
@@ -59,30 +59,35 @@ export default function WalletHomePage() {
         <ApiStateView
           result={result}
           retry={reload}
-          loadingView={<HolderCard />}
+          loadingView={<Holder />}
           refusedView={(refused) => <Refusal refused={refused} retry={reload} />}
         >
-          {(profile) => <HolderCard profile={profile} />}
+          {(profile) => <Holder profile={profile} />}
         </ApiStateView>
       ) : (
         <Welcome />
       )}
-      <CounterButtons />
-      <View style={styles.menu}>
-        {menu.map((group, index) => (
-          <Arriving key={index} delay={index * 70}>
-            <SharedCard style={styles.group}>
-              {group.map((entry) => (
-                <MenuRow key={nameOf(entry, t)} icon={entry.icon} label={nameOf(entry, t)} onPress={entry.open} />
-              ))}
-              {signedIn && group === menu.at(-1) && (
-                <MenuRow icon="logout" color="danger" label={t('logout')} onPress={leaveWallet} />
-              )}
-            </SharedCard>
-          </Arriving>
-        ))}
-      </View>
+      <CounterButtons entries={atTheCounter} />
+      <EntryMenu groups={menu} onLeave={signedIn ? leaveWallet : undefined} />
     </Page>
+  );
+}
+
+const amount = (sent: string) => (isBlank(sent) ? '0' : formatAmount(sent));
+
+function Holder({ profile }: { profile?: WalletCustomerProfile }) {
+  const t = useTexts();
+  const kyat = (sent: string) => `${amount(sent)} ${t('kyat')}`;
+  return (
+    <HolderCard
+      holder={profile && { ...profile, name: known(profile.company_name) || profile.name }}
+      holdings={[
+        { label: t('your_acc_prepay'), amount: profile && kyat(profile.wallet_balance) },
+        { label: t('your_acc_point'), amount: profile && countPoints(t, amount(profile.point), 'point') },
+        { label: t('your_acc_borrow'), amount: profile && kyat(profile.borrow_balance) },
+      ]}
+      onUpgrade={() => openChecked(() => pushPage('PaymentServiceUpgradePage'))}
+    />
   );
 }
 
@@ -103,21 +108,7 @@ function Welcome() {
   );
 }
 
-/** Why this holder sees no balance, and what to do about it. */
-function Refusal({ refused: { message, target }, retry }: { refused: Refused; retry: () => void }) {
-  const t = useTexts();
-  const step = stepAskedFor(target);
-  return (
-    <StatusView icon="error" text={message || t('something_wrong')}>
-      <Button label={t('try_again')} look={step ? 'outlined' : 'filled'} onPress={retry} />
-      {step && <Button {...step} />}
-    </StatusView>
-  );
-}
-
 const styles = StyleSheet.create({
-  menu: { paddingVertical: spacing.small },
-  group: { paddingVertical: spacing.tiny },
   welcome: { flexDirection: 'row', alignItems: 'center', gap: spacing.large },
   greeting: { flex: 1, alignItems: 'flex-start', gap: spacing.medium },
   picture: { width: 120, height: 130 },

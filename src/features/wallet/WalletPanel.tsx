@@ -6,22 +6,22 @@ import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
-import { atTheCounter, nameOf } from './entries';
+import { nameOf, type Entry } from './EntryMenu';
 
 const OVERLAP = 36;
 
-/** The head of the wallet, in the colour of the brand; the buttons that follow reach into it. */
+/** The head of a wallet or a money counter, in the colour of the brand; the buttons that follow reach into it. */
 export const WalletPanel = ({ children }: { children: ReactNode }) => (
   <View style={[styles.panel, { backgroundColor: useColors().brand }]}>{children}</View>
 );
 
 /** What is done most. */
-export function CounterButtons() {
+export function CounterButtons({ entries }: { entries: Entry[] }) {
   const t = useTexts();
   const { raised, line } = useColors();
   return (
     <View style={[styles.buttons, { backgroundColor: raised, borderColor: line }]}>
-      {atTheCounter.map((entry) => (
+      {entries.map((entry) => (
         <Touchable key={entry.icon} onPress={entry.open} style={styles.button}>
           <Icon name={entry.icon} size={30} color="brand" />
           <Text kind="note" color="text" center>

@@ -1,15 +1,11 @@
-import { phrase, translate, type TextKey, type Translate } from '@/core/i18n/texts';
+import { phrase, translate, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { isSignedIn } from '@/core/session/session';
 import { choose } from '@/core/ui/dialogs/choose';
 import type { IconName } from '@/core/ui/icons';
 import type { Balance, CashOutBalance } from '@/features/transfer/balances';
+import type { Entry } from './EntryMenu';
 import { askForBorrower, openChecked } from './openChecked';
-
-/** Something that a wallet can do. */
-export type Entry = { label: TextKey | ((t: Translate) => string); icon: IconName; open: () => unknown };
-
-export const nameOf = ({ label }: Entry, t: Translate) => (typeof label === 'function' ? label(t) : t(label));
 
 const checked = (open: () => unknown) => () => openChecked(open);
 

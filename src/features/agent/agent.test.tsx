@@ -1,0 +1,106 @@
+import { forgetWebSignIns } from '@/core/web/cookies';
+import { isSignedIn } from '@/core/session/session';
+import { readSecurePref } from '@/core/storage/preferences';
+import { goBack, miss, openApp, openPages, press, see, seePage } from '../../../test/app';
+
+jest.mock('@/core/web/cookies', () => ({ forgetWebSignIns: jest.fn() }));
+
+const openHome = (options: Parameters<typeof openApp<'AgentHomePage'>>[0] = {}) =>
+  openApp({ page: ['AgentHomePage'], as: 'agent', ...options });
+const refuse = (target: string, message: string) => ({ body: { result: 0, message, target } });
+
+/** Nothing of the agent is left, and back leads home. */
+async function seeLeft() {
+  await seePage('AgentLoginPage', { target: 'agent' });
+  expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'AgentLoginPage']);
+  expect(isSignedIn('agent')).toBe(false);
+  expect([readSecurePref('agent_token'), readSecurePref('agent_access_token')]).toEqual([undefined, undefined]);
+  expect(forgetWebSignIns).toHaveBeenCalled();
+}
+
+describe("the agent's home", () => {
+  test('shows the balances as they are now, and what this agent may do', async () => {
+    const { service, user } = await openHome();
+    await see('2,400,000 kyat');
+    await see('820,000 kyat');
+    await see('Supermarket sale');
+    user.cashbook = 0;
+    service.answer('agent-portal/profile', {});
+    await press('Cash transfer from shop');
+    await seePage('ShopCashTransferListPage');
+    await goBack();
+    await see('0 kyat');
+  });
+
+  test('opens nothing that the service does not allow, and says why', async () => {
+    const { service } = await openHome();
+    await see('2,400,000 kyat');
+    for (const [oddity, said] of [
+      [{ offline: true }, /^No Internet/],
+      [refuse('other', 'Your counter is closed today.'), 'Your counter is closed today.'],
+    ] as const) {
+      service.answer('agent-portal/profile', { ...oddity, times: 1 });
+      await press('Transfer money');
+      await see(said);
+    }
+    expect(openPages().at(-1)?.name).toBe('AgentHomePage');
+  });
+
+  test('who logs out leaves nothing on the phone, and gets no more notifications there', async () => {
+    const { service } = await openHome({ as: ['agent', 'customer'] });
+    const token = readSecurePref('agent_access_token');
+    await press('Log out');
+    await press('Yes');
+    await seeLeft();
+    expect(isSignedIn('customer')).toBe(true);
+    expect(service.last('notification-service/unsubscribe').headers.authorization).toBe(token);
+  });
+
+  test('an agent who waits for approval can only log out', async () => {
+    await openHome({
+      given: ({ service }) =>
+        service.answer('agent-portal/profile', refuse('agent_no_approve', 'We are looking at your papers.')),
+    });
+    await see('We are looking at your papers.');
+    for (const other of ['Notifications', 'Try again', 'Receive', 'Profile']) await miss(other);
+    await press('Log out');
+    await seeLeft();
+  });
+
+  test('an agent who is refused reads why, can go on, and can log out', async () => {
+    const { service } = await openHome({
+      given: (before) => before.service.answer('agent-portal/profile', refuse('send-request', 'Tell us more first.')),
+    });
+    await see('Tell us more first.');
+    await press('Send Request');
+    await seePage('ContactRequestForm');
+    await goBack();
+    await see('Log out');
+    service.answer('agent-portal/profile', {});
+    await press('Try again');
+    await see('2,400,000 kyat');
+  });
+
+  test('a sign-in that has ended leads to the login once, however many answers say so', async () => {
+    const { service } = await openHome();
+    await see('2,400,000 kyat');
+    service.answer('agent-portal/*', { status: 401 });
+    await press('Cash in');
+    await seeLeft();
+    await miss('You need to login');
+    expect(openPages()).toHaveLength(2);
+  });
+
+  test('whoever sells in the supermarket is asked to agree once, and can go on without', async () => {
+    await openHome({
+      given: ({ user }) => {
+        user.agent = { redirect_supermarket_seller_agreement_form: 1, show_supermarket_sales: 0 };
+      },
+    });
+    await seePage('SellerAgreementFormWebPage');
+    await goBack();
+    await see('2,400,000 kyat');
+    await miss('Supermarket sale');
+    expect(openPages().at(-1)?.name).toBe('AgentHomePage');
+  });
+});

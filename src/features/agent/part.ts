@@ -1,0 +1,5 @@
+import AgentHomePage from './AgentHomePage';
+
+export default {
+  AgentHomePage,
+};
