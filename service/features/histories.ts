@@ -6,6 +6,7 @@ import type { People, Person } from '../people';
 const outside: Record<Outside, Later> = {
   'cash desk': words('Cash desk', 'ငွေကောင်တာ', '现金柜台'),
   shop: words('Tovalin shop', 'Tovalin ဆိုင်', 'Tovalin 商店'),
+  supplier: words('Supplier', 'ကုန်ပေးသွင်းသူ', '供应商'),
   lender: words('Tovalin loans', 'Tovalin ချေးငွေ', 'Tovalin 贷款'),
   fees: words('Fees', 'ဝန်ဆောင်ခ', '手续费'),
 };
@@ -62,7 +63,14 @@ function month([aung, khin, zaw]: Person[], ago: number): Movement[] {
     { at: at(16, 20), kind: kinds.cashOut, from: [aung!, 'cashbook'], to: 'cash desk', behind: khin!, amount: 30_000 },
     { at: at(9, 35), kind: kinds.handOver, from: [aung!, 'cashbook'], to: 'shop', amount: 90_000 },
     { at: at(5, 15), kind: kinds.cashIn, from: [aung!, 'agentDeposit'], to: [khin!, 'deposit'], amount: 45_000 },
-    { at: at(2, 50), kind: kinds.handOver, from: [aung!, 'shopCashbook'], to: 'shop', amount: 70_000 },
+    {
+      at: at(2, 50),
+      kind: kinds.handOver,
+      from: [aung!, 'shopCashbook'],
+      to: 'supplier',
+      amount: 70_000,
+      text: 'Rice and oil',
+    },
   ];
 }
 

@@ -2,6 +2,7 @@ import { AgentProfileResponse, WalletProfileResponse } from '@/core/session/reco
 import { encipher } from '../cipher';
 import { ok, picture, refuse, words, type Feature } from '../kit';
 import { KYAT_PER_POINT, walletLimits } from '../money';
+import { shopOf, SUPPLIER } from './agent';
 
 /** What others scan who pay this person as a customer, or as an agent. */
 const receiveCode = (name: string, phone: string, isCustomer: 1 | 0) =>
@@ -78,10 +79,10 @@ export const holders: Feature = ({ get }) => {
       max_shoptransfer_cashbook_amount: 1_000_000,
       unread_notification: 2,
       unread_agentshoptransfernotification: 1,
-      shop: 1,
-      supplier: 1,
+      shop: shopOf(person),
+      supplier: SUPPLIER,
       is_shopcashbook: 1,
-      availableamount: 690_000,
+      availableamount: shopCashbook,
       show_supermarket_sales: 1,
       show_supermarket_contact_to_sell: 1,
       redirect_supermarket_seller_agreement_form: 0,

@@ -1,5 +1,6 @@
 import type { Feature } from '../kit';
 import { account } from './account';
+import { agent } from './agent';
 import { contact } from './contact';
 import { purchaseDemands } from './fuel/demands';
 import { fuelOrders } from './fuel/orders';
@@ -40,5 +41,6 @@ export const features: Feature[] = [
   ledgers,
   transfers,
   wallet,
+  agent,
   webPages,
 ];

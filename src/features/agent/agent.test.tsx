@@ -1,6 +1,6 @@
-import { forgetWebSignIns } from '@/core/web/cookies';
 import { isSignedIn } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
+import { forgetWebSignIns } from '@/core/web/cookies';
 import { goBack, miss, openApp, openPages, press, see, seePage } from '../../../test/app';
 
 jest.mock('@/core/web/cookies', () => ({ forgetWebSignIns: jest.fn() }));

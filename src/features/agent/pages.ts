@@ -2,12 +2,11 @@ import { page, pagesIn } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/page/pages';
 
 export const agentPages = {
-  ...pagesIn(() => import('./part'), ['AgentHomePage']),
+  ...pagesIn(() => import('./part'), ['AgentHomePage', 'ShopCashTransferListPage', 'SupplierCashTransferScreen']),
   AgentProfilePage: comingSoon(),
   AgentUpgradeRequestPage: comingSoon(),
   AgentCashInPage: comingSoon(),
   AgentCashOutPage: comingSoon(),
-  ShopCashTransferListPage: comingSoon(),
 
   AgentScanPayPage: comingSoon(),
   AgentReceiveQrPage: comingSoon(),

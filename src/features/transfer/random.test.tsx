@@ -71,7 +71,7 @@ const entrances: Entrance[] = [
 ];
 
 const funds: Fund[] = ['deposit', 'borrow', 'points', 'agentDeposit', 'cashbook', 'shopCashbook'];
-const outside: Outside[] = ['cash desk', 'shop', 'lender', 'fees'];
+const outside: Outside[] = ['cash desk', 'shop', 'supplier', 'lender', 'fees'];
 
 /** What can go wrong with a call that moves no money. */
 const mishaps = [

@@ -84,6 +84,19 @@ export const confirmLeaving = async (message: string) =>
     ],
   })) === true;
 
+/** Asks whoever wants to delete something for good. True when the user agrees. */
+export const confirmDeletion = async () =>
+  (await showMessageDialog({
+    title: translate('warning'),
+    message: translate('rysuredelete'),
+    icon: 'warning',
+    color: 'danger',
+    choices: [
+      { label: translate('cancel'), value: false, look: 'outlined' },
+      { label: translate('delete'), value: true },
+    ],
+  })) === true;
+
 /** Ends true when its button was pressed. */
 export const showSuccessDialog = async (message: string, { dismissable = true, button = translate('ok') } = {}) =>
   (await showMessageDialog({

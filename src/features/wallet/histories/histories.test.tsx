@@ -92,7 +92,7 @@ test.each([
     total: '310,000 kyat',
     detail: 'ShopTransferTransactionDetailPage',
     latest: '70,000 kyat',
-    receiver: 'Tovalin shop',
+    receiver: 'Supplier',
     afterwards: '308,995 kyat',
     paid: '1,005 kyat',
   },
@@ -199,6 +199,6 @@ test('when the local service begins, each balance is the sum of its history, and
       expect(history.reduce((sum, { amount, fee }) => sum + amount - fee, 0)).toBe(person[fund]);
       held += person[fund];
     }
-  const outside = (['cash desk', 'shop', 'lender', 'fees'] as const).map((account) => balanceOf(people, account));
+  const outside = (['cash desk', 'shop', 'supplier', 'lender', 'fees'] as const).map((account) => balanceOf(people, account));
   expect(outside.reduce((sum, balance) => sum + balance, held)).toBe(0);
 });

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { goBack, miss, openApp, openPages, press, see, seePage, type, waitFor } from '../../../test/app';
+
+const openList = (options: Parameters<typeof openApp<'ShopCashTransferListPage'>>[0] = {}) =>
+  openApp({ page: ['ShopCashTransferListPage'], as: 'agent', ...options });
+
+const CREATE = 'New cash transfer from the shop cashbook';
+const LIST = 'agent-portal/transfer/supplier';
+const STORE = `${LIST}/store`;
+const DELETE = `${LIST}/delete/*`;
+const SURE_TO_DELETE = 'Are you sure you want to delete this?';
+const SURE = /^Are you sure, you want to transfer/;
+
+async function handOver(amount: string, remark = '') {
+  await type('Amount', amount);
+  await type('Remark', remark);
+  await press('CONFIRM');
+  await see(SURE);
+  await press('OK');
+}
+
+test('cash goes to the supplier once the agent is sure', async () => {
+  const { service, user } = await openList();
+  const before = user.shopCashbook;
+  await press(CREATE);
+  await see(`(Available Transfer Amount ${before} kyat)`);
+  await type('Amount', '25000');
+  await press('CONFIRM');
+  await see(SURE);
+  await goBack();
+  await miss(SURE);
+  expect(service.received(STORE)).toEqual([]);
+
+  await handOver('9000000');
+  await see('Your shop cashbook does not hold so much.');
+  await handOver('25000', ' Onions ');
+  await seePage('ShopCashTransferListPage');
+  await see('25,000 kyat');
+  await see('Onions');
+  expect(user.shopCashbook).toBe(before - 25_000);
+});
+
+test('a wrong entry is deleted once the agent is sure; then the whole list is shown, and no filter stands over it', async () => {
+  const { service, user } = await openList();
+  const before = user.shopCashbook;
+  await press('Date: All Date');
+  await press('OK');
+  const chosen = await see(/^Date: \d{4}/);
+  const date = (chosen.props.accessibilityLabel as string).slice(6);
+  await waitFor(() => expect(service.last(LIST).query).toEqual({ date, search: '' }));
+  await press('Clear');
+  await type('Search', 'Rice');
+  await press('Search the list');
+  await waitFor(() => expect(service.last(LIST).query).toEqual({ search: 'Rice' }));
+
+  // the others have been approved
+  await press('Delete');
+  await press('Cancel');
+  await miss(SURE_TO_DELETE);
+  expect(service.received(DELETE)).toEqual([]);
+  const remove = async () => {
+    await press('Delete');
+    await see(SURE_TO_DELETE);
+    await act(async () => void fireEvent.press(screen.getByText('Delete')));
+  };
+  service.answer(DELETE, { body: { result: 0, message: 'Somebody is looking at it now.' }, times: 1 });
+  await remove();
+  await see('Somebody is looking at it now.');
+  expect(screen.getByLabelText('Search').props.value).toBe('Rice');
+
+  await remove();
+  await miss('Delete');
+  expect(user.shopCashbook).toBe(before + 70_000);
+  expect(service.received(DELETE)).toHaveLength(2);
+  expect(service.last(LIST).query).toEqual({});
+  expect(screen.getByLabelText('Search').props.value).toBe('');
+});
+
+test('an unanswered transfer is not sent again before the agent has looked at the list', async () => {
+  const { service, user } = await openList();
+  const before = user.shopCashbook;
+  await press(CREATE);
+  service.answer(STORE, { lost: true, times: 1 });
+  await handOver('25000', 'Onions');
+  await press('Take a look');
+  await seePage('ShopCashTransferListPage');
+  await see('Onions');
+  expect(user.shopCashbook).toBe(before - 25_000);
+  expect(openPages()).toHaveLength(2);
+  // the list has told it
+  await press(CREATE);
+  await handOver('1000', 'Salt');
+  await see('Salt');
+  expect(service.received(STORE)).toHaveLength(2);
+});
+
+test('an agent without a shop cashbook hands over nothing', async () => {
+  await openList({
+    given: ({ user }) => {
+      user.agent = { is_shopcashbook: 0 };
+    },
+  });
+  await see('Date: All Date');
+  await miss(CREATE);
+});
