@@ -9,50 +9,79 @@ import type { People, Person } from '../people';
 const RESEND_AFTER = 45;
 
 type Road = {
-  from: 'deposit' | 'borrow' | 'points';
+  /** An agent says with each payment from which balance it goes. */
+  from: 'deposit' | 'borrow' | 'points' | 'agent';
   to: 'customer' | 'agent';
   cashOut?: true;
   /** Kyat for each thousand, paid on top. */
   fee: number;
+  /** Kyat for each thousand that the business pays an agent for it. */
+  commission?: number;
   /** What "encrypt" may hold, in this order: for a typed number, and for a scanned code. */
   sealed: string[];
 };
 
-/** By their paths below "gift". */
+/** By their paths. */
 const roads: Record<string, Road> = {
-  transfer: {
+  'gift/transfer': {
     from: 'deposit',
     to: 'customer',
     fee: 3,
     sealed: ['to_account,amount,remark', 'to_account,amount,remark,qr_type'],
   },
-  'transfer/agent': {
+  'gift/transfer/agent': {
     from: 'deposit',
     to: 'agent',
     fee: 0,
     sealed: ['to_account,amount,remark', 'to_account,amount,remark,qr_type'],
   },
-  'borrow-transfer': { from: 'borrow', to: 'customer', fee: 3, sealed: ['to_account,amount,qr_type,remark'] },
-  'borrow-transfer/agent': {
+  'gift/borrow-transfer': { from: 'borrow', to: 'customer', fee: 3, sealed: ['to_account,amount,qr_type,remark'] },
+  'gift/borrow-transfer/agent': {
     from: 'borrow',
     to: 'agent',
     fee: 0,
     sealed: ['to_account,qr_type,amount,remark', 'to_account,amount,qr_type,remark'],
   },
-  'point-transfer': {
+  'gift/point-transfer': {
     from: 'points',
     to: 'customer',
     fee: 0,
     sealed: ['to_account,point,remark', 'to_account,point,qr_type,remark'],
   },
-  'point-transfer/agent': {
+  'gift/point-transfer/agent': {
     from: 'points',
     to: 'agent',
     fee: 0,
     sealed: ['to_account,point,remark', 'to_account,point,qr_type,remark'],
   },
-  'cash-out/agent': { from: 'deposit', to: 'agent', cashOut: true, fee: 5, sealed: ['to_account,amount,remark'] },
-  'cash-out/borrow/agent': { from: 'borrow', to: 'agent', cashOut: true, fee: 5, sealed: ['to_account,amount,remark'] },
+  'gift/cash-out/agent': { from: 'deposit', to: 'agent', cashOut: true, fee: 5, sealed: ['to_account,amount,remark'] },
+  'gift/cash-out/borrow/agent': {
+    from: 'borrow',
+    to: 'agent',
+    cashOut: true,
+    fee: 5,
+    sealed: ['to_account,amount,remark'],
+  },
+  'agent-portal/transfer': {
+    from: 'agent',
+    to: 'customer',
+    fee: 1,
+    commission: 2,
+    sealed: ['to_account,amount,remark,transfer_method,qr_type'],
+  },
+  'agent-portal/transfer/agent': {
+    from: 'agent',
+    to: 'agent',
+    fee: 1,
+    commission: 0,
+    sealed: ['to_account,amount,remark,transfer_method,qr_type'],
+  },
+};
+
+/** By the names that an agent's app has for them. */
+const sources: Record<string, { fund: Fund; name: Later }> = {
+  1: { fund: 'agentDeposit', name: words('From deposit', 'အပ်ငွေမှ', '从存款') },
+  2: { fund: 'cashbook', name: words('From cashbook', 'ငွေစာရင်းမှ', '从现金账') },
 };
 
 const unknownReceiver = words(
@@ -72,6 +101,11 @@ const fullWallet = words(
   "The receiver's wallet cannot hold so much.",
   'လက်ခံသူ၏ ဝေါလက်တွင် ဤပမာဏကို လက်ခံ၍ မရပါ။',
   '收款人的钱包无法容纳该金额。',
+);
+const noCash = words(
+  'This agent has not enough cash right now.',
+  'ဤကိုယ်စားလှယ်ထံတွင် ယခု ငွေသား မလုံလောက်ပါ။',
+  '该代理商目前现金不足。',
 );
 const earlierSignIn = words(
   'This payment was begun before you logged in anew. Please begin again.',
@@ -95,17 +129,21 @@ const kinds = {
   money: words('Transfer', 'ငွေလွှဲ', '转账'),
   points: words('Point transfer', 'ပွိုင့်လွှဲ', '积分转账'),
   cashOut: words('Cash out', 'ငွေထုတ်', '提现'),
+  cashIn: words('Cash in', 'ငွေသွင်း', '存入现金'),
+  commission: words('Commission', 'ကော်မရှင်', '佣金'),
 };
 
 /** A payment as the service has checked it. */
-type Checked = { receiver: Person; amount: number; fee: number; remark: string };
+type Checked = { from: Fund; receiver: Person; amount: number; fee: number; commission: number; remark: string };
 
 /** Why it cannot be, else who receives how much. */
 function check(people: People, person: Person, road: Road, fields: Received['fields']): Checked | Later {
   const { to_account: phone, remark = '' } = fields;
   const receiver = people.withPhone(phone);
   if (!receiver) return unknownReceiver;
-  if (receiver === person && road.to === 'customer') return ownNumber;
+  const from = road.from === 'agent' ? sources[fields.transfer_method ?? '']?.fund : road.from;
+  if (!from) throw new Error(`No balance is called ${fields.transfer_method}`);
+  if (receiver === person && road.to === (road.from === 'agent' ? 'agent' : 'customer')) return ownNumber;
   const asked = readAmount(fields[road.from === 'points' ? 'point' : 'amount']);
   if (asked === undefined || asked <= 0n || asked % ONE !== 0n) return oddAmount;
   // a number is exact only below the limits
@@ -113,20 +151,30 @@ function check(people: People, person: Person, road: Road, fields: Received['fie
   const limit = road.cashOut ? walletLimits.max_withdraw_amount : walletLimits.max_transfer_amount;
   if (road.from !== 'points' && amount > limit) return tooMuch;
   const fee = Math.ceil((amount * road.fee) / 1000);
-  if (amount + fee > person[road.from]) return tooLittle;
+  if (amount + fee > person[from]) return tooLittle;
   if (road.from !== 'points' && road.to === 'customer' && receiver.deposit + amount > walletLimits.max_wallet_amount)
     return fullWallet;
-  return { receiver, amount, fee, remark };
+  if (road.cashOut && receiver.cashbook < amount) return noCash;
+  const commission = Math.floor((amount * (road.commission ?? 0)) / 1000);
+  return { from, receiver, amount, fee, commission, remark };
 }
 
 /** Moves what was checked. Gives the id under which the sender finds it. */
-function pay(people: People, person: Person, road: Road, { receiver, amount, fee, remark: text }: Checked): number {
-  const from = [person, road.from] as const;
-  const kind = kinds[road.cashOut ? 'cashOut' : road.from === 'points' ? 'points' : 'money'];
+function pay(people: People, person: Person, road: Road, checked: Checked, isCashIn: boolean): number {
+  const { receiver, amount, fee, commission, remark: text } = checked;
+  const from = [person, checked.from] as const;
+  const kind = kinds[road.cashOut ? 'cashOut' : isCashIn ? 'cashIn' : road.from === 'points' ? 'points' : 'money'];
   const line = { kind, text, fee };
   const received: Fund = road.to === 'agent' ? 'agentDeposit' : road.from === 'points' ? 'points' : 'deposit';
-  if (road.from !== 'points' || road.to === 'customer')
-    return move(people, { ...line, from, to: [receiver, received], amount });
+  if (road.from !== 'points' || road.to === 'customer') {
+    const id = move(people, { ...line, from, to: [receiver, received], amount });
+    // the agent hands out the cash
+    if (road.cashOut)
+      move(people, { kind, text, from: [receiver, 'cashbook'], to: 'cash desk', behind: person, amount });
+    if (commission > 0)
+      move(people, { kind: kinds.commission, from: 'fees', to: [person, 'agentDeposit'], amount: commission });
+    return id;
+  }
   // an agent has no points, and is paid for them
   const id = move(people, { ...line, from, to: 'shop', behind: receiver, amount });
   move(people, {
@@ -139,17 +187,21 @@ function pay(people: People, person: Person, road: Road, { receiver, amount, fee
   return id;
 }
 
-/** All ways on which the holder of a wallet sends money and points. */
+/** All ways on which money and points are sent: by the holder of a wallet, and by an agent. */
 export const transfers: Feature = ({ get, post, people }) => {
-  for (const kind of ['customer', 'agent'])
-    get(`gift/to-account-${kind}`, AccountResponse, ({ signedIn, query }) => {
-      signedIn('wallet');
-      takes(query, ['phone']);
-      const found = people.withPhone(query.phone);
-      if (!found) return refuse(unknownReceiver);
-      const { walletAccount, name, phone, email, city } = found;
-      return ok({ account_number: walletAccount, name, phone, email, city });
-    });
+  for (const [root, as] of [
+    ['gift', 'wallet'],
+    ['agent-portal', 'agent'],
+  ] as const)
+    for (const kind of ['customer', 'agent'])
+      get(`${root}/to-account-${kind}`, AccountResponse, ({ signedIn, query }) => {
+        signedIn(as);
+        takes(query, ['phone']);
+        const found = people.withPhone(query.phone);
+        if (!found) return refuse(unknownReceiver);
+        const { walletAccount, name, phone, email, city } = found;
+        return ok({ account_number: walletAccount, name, phone, email, city });
+      });
 
   /** The payment for which somebody was sent the latest code; and that code, once it has paid. */
   const sentFor = new Map<Person, string>();
@@ -157,24 +209,28 @@ export const transfers: Feature = ({ get, post, people }) => {
 
   for (const [place, road] of Object.entries(roads)) {
     const quantity = road.from === 'points' ? 'point' : 'amount';
-    const request = ['to_account', quantity, 'remark', 'encrypt', road.cashOut ? 'guard_token' : 'qr_type?'];
+    const as = road.from === 'agent' ? 'agent' : 'wallet';
+    const beside = as === 'agent' ? ['transfer_method', 'qr_type'] : [road.cashOut ? 'guard_token' : 'qr_type?'];
+    const request = ['to_account', quantity, 'remark', 'encrypt', ...beside];
 
     /** What is wrong with "encrypt": the app must repeat the payment there, signed by the sign-in that sends it. */
     const misfit = ({ fields, headers }: Received) => {
-      const { guard_token: guard, ...copy } = JSON.parse(decipher(fields.encrypt ?? '')) as Record<string, string>;
+      const { [as === 'agent' ? 'agent_guard_token' : 'guard_token']: guard, ...copy } = JSON.parse(
+        decipher(fields.encrypt ?? ''),
+      ) as Record<string, string | number>;
       if (!road.sealed.includes(Object.keys(copy).join()))
         throw new Error(`"encrypt" holds ${Object.keys(copy).join()}`);
-      const differs = Object.keys(copy).find((name) => copy[name] !== fields[name]);
+      const differs = Object.keys(copy).find((name) => String(copy[name]) !== fields[name]);
       if (differs) throw new Error(`"encrypt" has another ${differs}`);
       return guard === people.signedBy(headers.authorization)?.guard ? undefined : earlierSignIn;
     };
 
-    post(`gift/${place}/confirm`, CheckResponse, (asked) => {
-      const person = asked.signedIn('wallet');
+    post(`${place}/confirm`, CheckResponse, (asked) => {
+      const person = asked.signedIn(as);
       takes(asked.fields, request);
       const checked = misfit(asked) ?? check(people, person, road, asked.fields);
       if (checked instanceof Later) return refuse(checked);
-      const { receiver, amount, fee, remark } = checked;
+      const { receiver, amount, fee, commission, remark } = checked;
       return ok({
         to_account_name: receiver.name,
         to_account: receiver.phone,
@@ -184,11 +240,15 @@ export const transfers: Feature = ({ get, post, people }) => {
         ...(road.from === 'points'
           ? { point: String(amount), amount: amount * KYAT_PER_POINT }
           : { amount: String(amount), transaction_fee: fee }),
+        ...(as === 'agent' && {
+          commission_fee: commission,
+          transfer_method_name: sources[asked.fields.transfer_method!]!.name,
+        }),
       });
     });
 
-    post(`gift/${place}/otp-verification`, CodeSentResponse, (asked) => {
-      const person = asked.signedIn('wallet');
+    post(`${place}/otp-verification`, CodeSentResponse, (asked) => {
+      const person = asked.signedIn(as);
       takes(asked.fields, request);
       const checked = misfit(asked) ?? check(people, person, road, asked.fields);
       if (checked instanceof Later) return refuse(checked);
@@ -206,10 +266,17 @@ export const transfers: Feature = ({ get, post, people }) => {
       });
     });
 
-    post(`gift/${place}/store`, PlainAnswer, (asked) => {
-      const person = asked.signedIn('wallet');
+    post(`${place}/store`, PlainAnswer, (asked) => {
+      const person = asked.signedIn(as);
       const { fields } = asked;
-      takes(fields, ['to_account', quantity, 'remark', 'encrypt', 'otp_code', ...(road.cashOut ? [] : ['qr_type'])]);
+      takes(fields, [
+        'to_account',
+        quantity,
+        'remark',
+        'encrypt',
+        'otp_code',
+        ...(road.cashOut ? [] : as === 'agent' ? beside : ['qr_type']),
+      ]);
       const code = fields.otp_code!;
       if (code.length < 6) return fieldErrors({ otp_code: shortCode });
       if (used.get(person) === code) return refuse(usedCode);
@@ -222,7 +289,7 @@ export const transfers: Feature = ({ get, post, people }) => {
       const shown = checked.amount.toLocaleString('en-US');
       const { name } = checked.receiver;
       return ok(
-        { trx_id: pay(people, person, road, checked) },
+        { trx_id: pay(people, person, road, checked, fields.qr_type === '2') },
         {
           message:
             road.from === 'points'

@@ -13,7 +13,7 @@ export default function CashOutFormPage({ from }: { from: CashOutBalance }) {
       title={t('cash_out_agent')}
       actions={[{ icon: 'question', label: t('how_cash_out'), onPress: () => pushPage('HowToCashOutPage') }]}
     >
-      <ForPayer>
+      <ForPayer as="wallet">
         {(payer) => <TransferForm name={from === 'borrow' ? 'cashOutOfBorrowed' : 'cashOutOfDeposit'} payer={payer} />}
       </ForPayer>
     </Page>

@@ -3,21 +3,35 @@ import { pushPage } from '@/core/navigation/navigation';
 import { ScanPage } from '@/core/scanner/ScanPage';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { isOf, scanReceiver } from './receiverCode';
-import type { Transfer, TransferName } from './transfers';
+import { transfers, type Transfer, type TransferName } from './transfers';
 
 type Receivers = Record<Transfer['to'], TransferName>;
 
-async function payScanned(transfers: Receivers) {
-  const code = await scanReceiver();
+async function payScanned(receivers: Receivers, invalid: string) {
+  const { sender } = transfers[receivers.customer];
+  const code = await scanReceiver(sender);
   if (!code) return;
-  const whose = code !== 'unreadable' && isOf(code);
-  if (whose) void pushPage('QrTransferPage', { name: transfers[whose], receiver: code });
-  // English in every language
-  else showColoredSnackBar('Invalid QR Code', 'danger');
+  const whose = code !== 'unreadable' && isOf(code, sender);
+  if (whose) void pushPage('QrTransferPage', { name: receivers[whose], receiver: code });
+  else showColoredSnackBar(invalid, 'danger');
 }
 
-/** Pays whoever shows a code, from one of the balances. */
-export default function QrScanPage({ event, transfers }: { event: string; transfers: Receivers }) {
+type Props = {
+  event?: string;
+  receivers: Receivers;
+  /** Said of what is no such code; English in every language. */
+  invalid?: string;
+};
+
+/** Pays whoever shows a code. */
+export default function QrScanPage({ event, receivers, invalid = 'Invalid QR Code' }: Props) {
   const t = useTexts();
-  return <ScanPage title={t('scan_pay')} text={t('scan_pay_qr')} event={event} onPress={() => payScanned(transfers)} />;
+  return (
+    <ScanPage
+      title={t('scan_pay')}
+      text={t('scan_pay_qr')}
+      event={event}
+      onPress={() => payScanned(receivers, invalid)}
+    />
+  );
 }

@@ -10,10 +10,10 @@ type Props = { name: TransferName; receiver: ReceiverCode };
 /** How much is paid to the owner of a code. */
 export default function QrTransferPage({ name, receiver }: Props) {
   const t = useTexts();
-  const { scanned }: Transfer = transfers[name];
+  const { sender, scanned }: Transfer = transfers[name];
   return (
     <Page title={t('scan_pay')} event={scanned?.event}>
-      <ForPayer>{(payer) => <TransferForm name={name} payer={payer} receiver={receiver} />}</ForPayer>
+      <ForPayer as={sender}>{(payer) => <TransferForm name={name} payer={payer} receiver={receiver} />}</ForPayer>
     </Page>
   );
 }

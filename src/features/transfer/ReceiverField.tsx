@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { clients } from '@/core/api/client';
-import { path } from '@/core/api/path';
+import { path, type Path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { sessionExpired } from '@/core/session/login';
 import { handleResponseTarget } from '@/core/session/targets';
@@ -11,33 +11,52 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { spacing, useColors } from '@/core/ui/theme';
-import { isOf, scanReceiver } from './receiverCode';
+import { isOf, scanReceiver, type ReceiverCode } from './receiverCode';
 import { AccountResponse, type Account } from './records';
 import { receiverTitle, type Transfer } from './transfers';
 
-const lookUpAddress = (to: Transfer['to'], phone: string) =>
-  to === 'agent' ? path`gift/to-account-agent?phone=${phone}` : path`gift/to-account-customer?phone=${phone}`;
+const roots = { wallet: path`gift`, agent: path`agent-portal` } satisfies Record<Transfer['sender'], Path>;
+const lookUpAddress = ({ sender, to }: Transfer, phone: string) =>
+  to === 'agent'
+    ? path`${roots[sender]}/to-account-agent?phone=${phone}`
+    : path`${roots[sender]}/to-account-customer?phone=${phone}`;
+
+/** Said of a code that is no customer's, no agent's, or none at all. English in every language. */
+const wrongCode = {
+  wallet: {
+    customer: 'You cannot transfer to agent account.',
+    agent: "This is not agent's QR code.",
+    unreadable: 'Invalid Data!',
+  },
+  agent: {
+    customer: 'You cannot transfer to agent account.',
+    agent: 'You cannot transfer to user account.',
+    unreadable: 'Invalid QR Code',
+  },
+} satisfies Record<Transfer['sender'], Record<Transfer['to'] | 'unreadable', string>>;
 
 type Props = {
   transfer: Transfer;
   value: string;
   error?: string[];
-  onChange: (phone: string) => void;
+  /** With the code that the number comes from. */
+  onChange: (phone: string, code?: ReceiverCode) => void;
   onError: (message: string) => void;
 };
 
 /** The number that is paid, and whose it is. What is told of one number goes with it. */
 export function ReceiverField({ transfer, value, error, onChange, onError }: Props) {
+  const { sender, to } = transfer;
   const t = useTexts();
   const { brand } = useColors();
   const [account, setAccount] = useState<Account | 'asked'>();
   const running = useRef<AbortController>(undefined);
   useEffect(() => () => running.current?.abort(), []);
 
-  const change = (phone: string) => {
+  const change = (phone: string, code?: ReceiverCode) => {
     running.current?.abort();
     setAccount(undefined);
-    onChange(phone);
+    onChange(phone, code);
   };
   const lookUp = async (phone: string) => {
     if (!phone) return onError(t(transfer.receiverMissing));
@@ -45,8 +64,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     const run = new AbortController();
     running.current = run;
     setAccount('asked');
-    const { sender, to } = transfer;
-    const outcome = await clients[sender].get(lookUpAddress(to, phone), AccountResponse, undefined, run.signal);
+    const outcome = await clients[sender].get(lookUpAddress(transfer, phone), AccountResponse, undefined, run.signal);
     if (run.signal.aborted) return;
     setAccount(outcome.state === 'data' ? outcome.data.data : undefined);
     if (outcome.state === 'refused') {
@@ -63,14 +81,12 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     onError(message);
   };
   const scan = async () => {
-    const code = await scanReceiver();
+    const code = await scanReceiver(sender);
     if (!code) return;
-    // English in every language
-    if (code === 'unreadable') refuse('Invalid Data!');
-    else if (isOf(code) !== transfer.to)
-      refuse(transfer.to === 'agent' ? "This is not agent's QR code." : 'You cannot transfer to agent account.');
+    if (code === 'unreadable') refuse(wrongCode[sender].unreadable);
+    else if (isOf(code, sender) !== to) refuse(wrongCode[sender][to]);
     else {
-      change(code.phone);
+      change(code.phone, code);
       void lookUp(code.phone);
     }
   };
@@ -81,7 +97,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     <View>
       <FormField
         label={receiverTitle(t, transfer)}
-        placeholder={t(transfer.to === 'agent' ? 'agent_acc_ph' : 'beneficiary_acc_ph')}
+        placeholder={t(to === 'agent' ? 'agent_acc_ph' : 'beneficiary_acc_ph')}
         keyboardType="phone-pad"
         value={value}
         error={error}

@@ -28,12 +28,12 @@ export default function TransferConfirmPage({ payment, close }: Props) {
   const page = usePageKey();
   const transfer = transferOf(payment);
   const { check } = payment;
-  const { quantity, reckoned, method, events } = transfer;
+  const { sender, quantity, reckoned, earns, method, events } = transfer;
   const inKyat = (label: TextKey) => `${t(label)} (${t('kyat')})`;
 
   return (
     <Page title={t('confirm')} event={events.confirm}>
-      <ForPayer signIn={payment.signIn}>
+      <ForPayer as={sender} signIn={payment.signIn}>
         {(payer) => (
           <View style={styles.content}>
             <Party title={t('from_account')} lines={[payer.name, payer.phone, payer.city]} />
@@ -49,8 +49,9 @@ export default function TransferConfirmPage({ payment, close }: Props) {
                 <Text kind="brandHeading">{figure(check[quantity])}</Text>
               </View>
               {reckoned && <InfoRow label={inKyat(reckoned)} value={figure(check[reckoned])} />}
+              {earns && <InfoRow label={inKyat('commission')} value={figure(check.commission_fee)} />}
               <InfoRow label={t('remark')} value={check.remark} />
-              <InfoRow label={t(method.label)} value={t(method.value)} />
+              <InfoRow label={t(method.label)} value={method.value ? t(method.value) : check.transfer_method_name} />
             </SharedCard>
             <View style={styles.buttons}>
               <Button label={t('cancel')} look="outlined" onPress={() => close()} style={styles.grow} />

@@ -9,7 +9,7 @@ import { TabBar, Tabs } from '@/core/ui/page/Tabs';
 import { spacing } from '@/core/ui/theme';
 import { ForPayer } from './ForPayer';
 import { TransferForm } from './TransferForm';
-import type { TransferName } from './transfers';
+import { transfers, type TransferName } from './transfers';
 
 type Props = { title: TextKey; toCustomer: TransferName; toAgent: TransferName };
 
@@ -24,7 +24,7 @@ export default function TransferMenuPage({ title, toCustomer, toAgent }: Props) 
       scroll={false}
       padded={false}
     >
-      <ForPayer>
+      <ForPayer as={transfers[toCustomer].sender}>
         {(payer) => (
           <Tabs selected={shown} onSelect={setShown}>
             {[toCustomer, toAgent].map((name) => (

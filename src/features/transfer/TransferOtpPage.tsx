@@ -14,7 +14,7 @@ import { useFields } from '@/core/ui/forms/useFields';
 import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { askForCode, storePayment, subjectOf, transferOf, type Payment } from './payment';
+import { askForCode, historyOf, storePayment, subjectOf, transferOf, type Payment } from './payment';
 import { Paid, type CodeSent } from './records';
 import { leaveRoad, useSignIn } from './road';
 
@@ -24,8 +24,8 @@ type Props = { payment: Payment; sent: CodeSent | undefined };
 export default function TransferOtpPage({ payment, sent }: Props) {
   const t = useTexts();
   const page = usePageKey();
-  useSignIn(payment.signIn);
-  const { events, history } = transferOf(payment);
+  const { sender, events } = transferOf(payment);
+  useSignIn(sender, payment.signIn);
   const form = useFields({ otp_code: '' });
   const code = form.values.otp_code;
   const untilNext = useCountdown(sent?.resend_otp_interval);
@@ -58,7 +58,7 @@ export default function TransferOtpPage({ payment, sent }: Props) {
         onSuccess={finish}
         {...form.refusals}
         onFieldErrors={(refused) => form.showErrors(code.length < 6 ? { otp_code: [t('require_otp')] } : refused)}
-        once={{ ...subjectOf(payment), whereToLook: () => pushPage(history) }}
+        once={{ ...subjectOf(payment), whereToLook: () => pushPage(historyOf(payment)) }}
       />
     </Page>
   );

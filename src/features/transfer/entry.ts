@@ -3,8 +3,8 @@ import type { PointAmount } from '@/core/api/sharedRecords';
 import { countPoints, type TextKey, type Translate } from '@/core/i18n/texts';
 import type { Transfer } from './transfers';
 
-/** What the user enters for a payment. */
-export type Entry = Record<'to_account' | 'amount' | 'point' | 'remark', string>;
+/** What the user enters for a payment, and what a code says of it. */
+export type Entry = Record<'to_account' | 'amount' | 'point' | 'remark' | 'transfer_method' | 'qr_type', string>;
 
 /** A rate by which nothing can be exchanged is none. */
 export const usableRate = (rate: PointAmount | undefined) =>

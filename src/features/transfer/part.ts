@@ -1,4 +1,5 @@
 import { member } from '@/core/navigation/pages';
+import AgentCashInToCustomerScreen from './AgentCashInToCustomerScreen';
 import CashOutFormPage from './CashOutFormPage';
 import QrScanPage from './QrScanPage';
 import QrTransferPage from './QrTransferPage';
@@ -22,22 +23,32 @@ export default {
     toCustomer: 'pointsToCustomer',
     toAgent: 'pointsToAgent',
   }),
+  AgentTransferMoneyPage: member(TransferMenuPage, {
+    title: 'transfer_money',
+    toCustomer: 'agentToCustomer',
+    toAgent: 'agentToAgent',
+  }),
 
   DepositQrScanPage: member(QrScanPage, {
     event: 'deposit_qrscan_page',
-    transfers: { customer: 'depositToCustomer', agent: 'depositToAgent' },
+    receivers: { customer: 'depositToCustomer', agent: 'depositToAgent' },
   }),
   BorrowQrScanPage: member(QrScanPage, {
     event: 'borrow_qrscan_page',
-    transfers: { customer: 'borrowedToCustomer', agent: 'borrowedToAgent' },
+    receivers: { customer: 'borrowedToCustomer', agent: 'borrowedToAgent' },
   }),
   PointQrScanPage: member(QrScanPage, {
     event: 'point_qrscan_page',
-    transfers: { customer: 'pointsToCustomer', agent: 'pointsToAgent' },
+    receivers: { customer: 'pointsToCustomer', agent: 'pointsToAgent' },
+  }),
+  AgentScanPayPage: member(QrScanPage, {
+    receivers: { customer: 'agentToCustomer', agent: 'agentToAgent' },
+    invalid: 'Invalid Qrcode',
   }),
   QrTransferPage,
 
   CashOutFormPage,
+  AgentCashInToCustomerScreen,
 
   TransferConfirmPage,
   TransferOtpPage,

@@ -1,5 +1,6 @@
 import { readAmount } from '@/core/amount';
 import { clients } from '@/core/api/client';
+import { guardToken } from '@/core/api/http';
 import { path } from '@/core/api/path';
 import type { Outcome } from '@/core/api/result';
 import type { PageKey } from '@/core/navigation/navigation';
@@ -30,21 +31,31 @@ const post = (name: TransferName, step: keyof typeof steps) => {
   return { client: clients[sender], address: path`${road}/${steps[step]}` };
 };
 
-function requestOf({ quantity }: Transfer, { encrypted, besides }: Way, entry: Entry): Record<string, string> {
+const guardField = { wallet: 'guard_token', agent: 'agent_guard_token' } satisfies Record<Transfer['sender'], Field>;
+const stored = (sender: Transfer['sender']) => readSecurePref(guardToken[sender]) ?? 'null';
+
+function requestOf(
+  { sender, quantity }: Transfer,
+  { encrypted, besides, counted }: Way,
+  entry: Entry,
+): Record<string, string> {
   const told: Record<Field, string> = {
     to_account: entry.to_account.trim(),
     amount: entry.amount,
     point: entry.point,
     remark: entry.remark.trim(),
-    // the only kind of code by which somebody is paid
-    qr_type: '1',
-    guard_token: readSecurePref('gift_token') ?? 'null',
+    transfer_method: entry.transfer_method,
+    qr_type: entry.qr_type,
+    guard_token: stored('wallet'),
+    agent_guard_token: stored('agent'),
   };
   const these = (fields: Field[]) => Object.fromEntries(fields.map((field) => [field, told[field]]));
   return {
     ...these(besides ? [...encrypted, besides] : encrypted),
     [quantity]: told[quantity],
-    encrypt: encryptQrPayload(JSON.stringify(these([...encrypted, 'guard_token']))),
+    encrypt: encryptQrPayload(
+      JSON.stringify({ ...these([...encrypted, guardField[sender]]), ...(counted && { amount: Number(told.amount) }) }),
+    ),
   };
 }
 
@@ -64,6 +75,12 @@ export async function checkPayment(
   const isTheSame = check && readAmount(check[transfer.quantity]) === readAmount(request[transfer.quantity]);
   return { state: 'data', data: isTheSame ? { name, request, check, ...more } : undefined };
 }
+
+/** Where the payer finds what was paid from this balance. */
+export const historyOf = (payment: Payment) => {
+  const { sources, history } = transferOf(payment);
+  return sources?.find(({ value }) => value === payment.request.transfer_method)?.history ?? history;
+};
 
 /** Has a one-time code sent to the payer's phone. */
 export function askForCode({ name, request }: Payment) {

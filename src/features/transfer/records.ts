@@ -14,6 +14,9 @@ const PaymentCheck = record({
   amount: textForm,
   point: textForm,
   transaction_fee: textForm,
+  /** What an agent earns by it. */
+  commission_fee: textForm,
+  transfer_method_name: textForm,
   remark: textForm,
 });
 export type PaymentCheck = RecordOf<typeof PaymentCheck>;

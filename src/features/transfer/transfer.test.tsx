@@ -24,7 +24,7 @@ jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
 jest.mock('@/core/device/photos', () => ({ mayUseCamera: async () => true }));
 
 const open = async <Name extends PageName>(page: Name, parameters = {}, given?: Parameters<typeof openApp>[0]) => {
-  const app = await openApp({ ...given, as: ['customer', 'wallet'], page: [page, parameters] as never });
+  const app = await openApp({ ...given, as: ['customer', 'wallet', 'agent'], page: [page, parameters] as never });
   return { ...app, friend: app.service.people.all[1]! };
 };
 type App = Awaited<ReturnType<typeof open>>;
@@ -56,6 +56,7 @@ const names = () => openPages().map(({ name }) => name);
 const money = 'WalletDepositTransactionDetailPage';
 const borrowed = 'WalletBorrowTransactionDetailPage';
 const points = 'PointTransactionDetailPage';
+const agents = 'AgentDepositTransactionDetailPage';
 
 test.each<[page: PageName, parameters: object, to: string, from: Fund, into: Fund, detail: string, figures: string[]]>([
   ['DepositTransferPage', {}, 'customer', 'deposit', 'deposit', money, ['2,000', '6']],
@@ -72,15 +73,21 @@ test.each<[page: PageName, parameters: object, to: string, from: Fund, into: Fun
   ['PointQrScanPage', {}, 'agent', 'points', 'agentDeposit', points, ['2,000', '20,000']],
   ['CashOutFormPage', { from: 'deposit' }, 'agent', 'deposit', 'agentDeposit', money, ['2,000', '10']],
   ['CashOutFormPage', { from: 'borrow' }, 'agent', 'borrow', 'agentDeposit', borrowed, ['2,000', '10']],
+  ['AgentTransferMoneyPage', {}, 'customer', 'agentDeposit', 'deposit', agents, ['2,000', '2', '4']],
+  ['AgentTransferMoneyPage', {}, 'agent', 'cashbook', 'agentDeposit', agents, ['2,000', '2', '0']],
+  ['AgentScanPayPage', {}, 'customer', 'cashbook', 'deposit', agents, ['2,000', '2', '4']],
+  ['AgentScanPayPage', {}, 'agent', 'agentDeposit', 'agentDeposit', agents, ['2,000', '2', '0']],
+  ['AgentCashInToCustomerScreen', {}, 'customer', 'cashbook', 'deposit', agents, ['2,000', '2', '4']],
 ])('%s %j pays a %s', async (page, parameters, to, from, into, detail, figures) => {
   const app = await open(page, parameters);
   const { user, friend } = app;
   const [held, received] = [user[from], friend[into]];
-  const byCode = page.endsWith('ScanPage');
+  const byCode = page.includes('Scan');
   if (byCode) await scan(codeOf(friend, to === 'customer' ? 1 : 0));
   else if (to === 'agent' && page !== 'CashOutFormPage') await press('To agent');
   if (!byCode) await type(to === 'agent' ? 'To account (Agent)' : 'To account', friend.phone);
   await type(from === 'points' ? /^Points/ : amount, '2000');
+  if (from === 'cashbook') await press('From cashbook');
   await press('Continue');
   for (const figure of figures) await see(figure);
   await see(friend.city);
@@ -93,7 +100,9 @@ test.each<[page: PageName, parameters: object, to: string, from: Fund, into: Fun
   expect(names()).toEqual(['HomePage', ...(byCode ? [page] : []), detail]);
   const worth = from === 'points' && into !== 'points' ? 10 : 1;
   const fee = from === 'points' ? 0 : Number(figures[1]);
-  expect([user[from], friend[into]]).toEqual([held - 2000 - fee, received + 2000 * worth]);
+  // an agent's commission goes to the deposit
+  const earned = from === 'agentDeposit' ? Number(figures[2]) : 0;
+  expect([user[from], friend[into]]).toEqual([held - 2000 - fee + earned, received + 2000 * worth]);
 });
 
 test('money that has moved leads away from the road, whatever the answer says of it', async () => {
@@ -136,6 +145,44 @@ test('a payment without an answer leads to its history; the like of it asks firs
   await press('Cancel');
   expect(service.received('gift/borrow-transfer/store')).toHaveLength(1);
   expect(friend.deposit).toBe(480_700);
+});
+
+test("a customer's cash-in code tells an agent how much, as long as its number stands", async () => {
+  const app = await open('AgentCashInToCustomerScreen');
+  const { service, user, friend } = app;
+  const code = { ...codeOf(friend), qr_type: '2' };
+  await scan({ ...code, amount: '-5000' });
+  await see(friend.city);
+  await press('Continue');
+  await see('Please enter a valid amount');
+  await type('To account', user.phone);
+  await miss('Please enter a valid amount');
+  expect((await see(amount)).props).toMatchObject({ value: '' });
+  expect(service.received('POST agent-portal/*')).toEqual([]);
+
+  await scan({ ...code, amount: '5000' });
+  expect((await see(amount)).props).toMatchObject({ value: '5,000', editable: false });
+  await confirm(app);
+  expect(service.last('agent-portal/transfer/confirm').fields).toMatchObject({
+    to_account: friend.phone,
+    amount: '5000',
+    transfer_method: '1',
+    qr_type: '2',
+  });
+  // the money may have moved: from the cashbook it would move once more
+  service.answer('agent-portal/transfer/store', { lost: true, times: 1 });
+  await press('Confirm');
+  await press('Take a look');
+  await seePage('DepositTransactionPage');
+  await act(async () => void pushPage('AgentScanPayPage'));
+  await scan({ ...code, amount: '5000', remark: 'Rent' });
+  expect((await see('Remark')).props).toMatchObject({ value: 'Rent', editable: false });
+  await press('From cashbook');
+  await confirm(app);
+  await press('Confirm');
+  await press('Take a look');
+  await seePage('AgentCashbookPage');
+  expect(friend.deposit).toBe(485_000);
 });
 
 test('name, city and refusal go with the number that they were about', async () => {

@@ -3,7 +3,8 @@ import type { TextKey, Translate } from '@/core/i18n/texts';
 import type { Balance } from './balances';
 
 /** What the service is told of a payment. */
-export type Field = 'to_account' | 'amount' | 'point' | 'remark' | 'qr_type' | 'guard_token';
+export type Field =
+  'to_account' | 'amount' | 'point' | 'remark' | 'transfer_method' | 'qr_type' | 'guard_token' | 'agent_guard_token';
 
 /** How the receiver was found decides what is sent. */
 export type Way = {
@@ -11,13 +12,24 @@ export type Way = {
   encrypted: Field[];
   /** Sent though "encrypt" does not repeat it. */
   besides?: Field;
+  /** "encrypt" holds the amount as a number. */
+  counted?: true;
   /** The form stays beneath the confirmation, to be changed. */
   keepsForm?: true;
+  /** What the receiver's code settles, where it says so; else the code only tells who is paid. */
+  heeds?: ('amount' | 'remark' | 'qr_type')[];
+  /** What the service is told of the code's kind when that is not heeded or not said; "1" unless told otherwise. */
+  codeKind?: '2' | 'null';
 };
 
+/** One of the balances that a payer can choose between. */
+type Source = { value: string; label: TextKey; history: 'DepositTransactionPage' | 'AgentCashbookPage' };
+
 export type Transfer = {
-  sender: 'wallet';
-  balance: Balance;
+  sender: 'wallet' | 'agent';
+  /** What an agent pays from is chosen for each payment. */
+  balance: Balance | 'counter';
+  sources?: Source[];
   to: 'customer' | 'agent';
   receiverMissing: TextKey;
   /** Below which its three steps stand: "confirm", "otp-verification" and "store". */
@@ -26,7 +38,7 @@ export type Transfer = {
   typed: Way;
   scanned?: Way & {
     /** How the usage reports call that form. */
-    event: string;
+    event?: string;
   };
   /** Amounts to choose from. */
   presets?: string[];
@@ -34,15 +46,21 @@ export type Transfer = {
   quantity: 'amount' | 'point';
   /** What the service reckons beside it, for the confirmation. */
   reckoned?: 'transaction_fee' | 'amount';
+  /** The payer earns something by it, which the confirmation shows. */
+  earns?: true;
   /** What is told once more with the code. */
   stored: Field[];
-  /** The balance that pays, as the confirmation names it. */
-  method: { label: TextKey; value: TextKey };
+  /** The balance that pays, as the confirmation names it; without a value the service does. */
+  method: { label: TextKey; value?: TextKey };
   /** Where the balance's payments are listed, and where a single one is shown. */
-  history: 'GiftTransactionPage' | 'BorrowTransactionPage' | 'PointTransactionPage';
-  detail: 'WalletDepositTransactionDetailPage' | 'WalletBorrowTransactionDetailPage' | 'PointTransactionDetailPage';
+  history: 'GiftTransactionPage' | 'BorrowTransactionPage' | 'PointTransactionPage' | Source['history'];
+  detail:
+    | 'WalletDepositTransactionDetailPage'
+    | 'WalletBorrowTransactionDetailPage'
+    | 'PointTransactionDetailPage'
+    | 'AgentDepositTransactionDetailPage';
   /** How the usage reports call the confirmation and the page for the code. */
-  events: { confirm?: string; code: string };
+  events: { confirm?: string; code?: string };
 };
 
 const money = {
@@ -89,6 +107,35 @@ const points = {
   history: 'PointTransactionPage',
   detail: 'PointTransactionDetailPage',
 } satisfies Partial<Transfer>;
+
+const ofAgent = {
+  ...money,
+  sender: 'agent',
+  balance: 'counter',
+  sources: [
+    { value: '1', label: 'from_deposit', history: 'DepositTransactionPage' },
+    { value: '2', label: 'from_cashbook', history: 'AgentCashbookPage' },
+  ],
+  earns: true,
+  stored: ['to_account', 'amount', 'remark', 'transfer_method', 'qr_type'],
+  method: { label: 'transfer_method' },
+  history: 'DepositTransactionPage',
+  // the service finds every transfer there, also one from the cashbook
+  detail: 'AgentDepositTransactionDetailPage',
+  events: {},
+} satisfies Partial<Transfer>;
+
+const byAgent = {
+  encrypted: ['to_account', 'amount', 'remark', 'transfer_method', 'qr_type'],
+} satisfies Way;
+
+const scannedByAgent = {
+  ...byAgent,
+  counted: true,
+  keepsForm: true,
+  heeds: ['amount', 'remark', 'qr_type'],
+  codeKind: 'null',
+} satisfies Way;
 
 /** Every kind of payment. What tells them apart stands here and nowhere else. */
 export const transfers = {
@@ -172,6 +219,26 @@ export const transfers = {
     ...cashOut,
     path: path`gift/cash-out/borrow/agent`,
     method: { label: 'cash_out_method', value: 'out_borrow' },
+  },
+  agentToCustomer: {
+    ...ofAgent,
+    to: 'customer',
+    path: path`agent-portal/transfer`,
+    typed: { ...byAgent, heeds: ['amount', 'qr_type'] },
+    scanned: scannedByAgent,
+  },
+  agentToAgent: {
+    ...ofAgent,
+    to: 'agent',
+    path: path`agent-portal/transfer/agent`,
+    typed: byAgent,
+    scanned: scannedByAgent,
+  },
+  agentCashIn: {
+    ...ofAgent,
+    to: 'customer',
+    path: path`agent-portal/transfer`,
+    typed: { ...byAgent, keepsForm: true, heeds: ['amount'], codeKind: '2' },
   },
 } satisfies Record<string, Transfer>;
 

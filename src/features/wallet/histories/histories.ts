@@ -4,9 +4,9 @@ import type { Sender } from '@/core/api/result';
 import { countPoints, phrase, type TextKey, type Translate } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import type { ColorName } from '@/core/ui/theme';
-import type { AgentBalance, Balance } from '@/features/transfer/balances';
+import type { Balance } from '@/features/transfer/balances';
 
-export type HistoryName = Balance | AgentBalance | 'shopCashbook';
+export type HistoryName = Balance | 'agentDeposit' | 'cashbook' | 'shopCashbook';
 
 type Title = (t: Translate) => string;
 
