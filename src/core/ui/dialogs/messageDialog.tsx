@@ -21,7 +21,7 @@ type MessageDialog<Value> = {
   color?: ColorName;
   /** The last one is the most likely. */
   choices: Choice<Value>[];
-  /** Off where the user must choose. */
+  /** Off where the user must choose: then it also outlives its page. */
   dismissable?: boolean;
 };
 
@@ -53,7 +53,7 @@ export const openMessageDialog = <Value,>({
         </View>
       </View>
     ),
-    { dismissable },
+    { dismissable, goesWithPage: dismissable },
   );
 
 /** Tells or asks something. Ends with the value of the button pressed, or with nothing when dismissed. */

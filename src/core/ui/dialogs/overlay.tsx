@@ -20,7 +20,7 @@ type Shown = {
   placement: Placement;
   dismissable: boolean;
   close: () => void;
-  /** What it lies over. */
+  /** With which it goes. */
   page: PageKey | undefined;
 };
 
@@ -32,14 +32,16 @@ type Options = {
   placement?: Placement;
   /** Whether a tap beside it and the back button close it. */
   dismissable?: boolean;
+  /** Off for what the user must read, whatever opens or closes meanwhile. */
+  goesWithPage?: boolean;
 };
 
 type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: Answer) => void };
 
-/** Lays something over the page that is open. It closes only itself, by its own handle, and goes with its page. */
+/** Lays something over the page that is open. It closes only itself, by its own handle, and goes with its page unless told otherwise. */
 export function openOverlay<Answer = void>(
   draw: (close: (answer?: Answer) => void) => ReactNode,
-  { placement = 'center', dismissable = true }: Options = {},
+  { placement = 'center', dismissable = true, goesWithPage = true }: Options = {},
 ): Overlay<Answer> {
   const id = (count += 1);
   let settle: (answer?: Answer) => void = () => undefined;
@@ -50,8 +52,9 @@ export function openOverlay<Answer = void>(
     useShown.setState(({ shown }) => ({ shown: shown.filter((one) => one.id !== id) }));
     settle(given);
   };
+  const page = goesWithPage ? pageOnTop() : undefined;
   useShown.setState(({ shown }) => ({
-    shown: [...shown, { id, draw: () => draw(close), placement, dismissable, close: () => close(), page: pageOnTop() }],
+    shown: [...shown, { id, draw: () => draw(close), placement, dismissable, close: () => close(), page }],
   }));
   return { answer, close };
 }
