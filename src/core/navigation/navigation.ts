@@ -29,6 +29,9 @@ export const isOpen = (key: PageKey) => routes().some((route) => route.key === k
 export const pageOnTop = (): PageKey | undefined =>
   navigator.isReady() ? navigator.getCurrentRoute()?.key : undefined;
 
+/** Home stays, so it has no place to give. */
+const placeOf = (key: PageKey, now: Route[]) => now.findIndex((route, place) => place > 0 && route.key === key);
+
 const show = (next: Route[]) => {
   const state = navigator.getRootState();
   if (!state) return;
@@ -39,11 +42,13 @@ function open(
   name: string,
   parameters: Record<string, unknown> = {},
   place: (next: Route, now: Route[]) => Route[],
+  inPlaceOf = '',
 ): Promise<unknown> {
   if (!navigator.isReady()) return Promise.resolve(undefined);
-  // a second press while the page is still coming
-  if (opening?.name === name) return opened.get(opening.key)?.promise ?? Promise.resolve(undefined);
   const now = routes();
+  // a second press while the page is still coming; a page that has yet to give its place is no second press, and must not stay
+  if (opening?.name === name && placeOf(inPlaceOf, now) < 0)
+    return opened.get(opening.key)?.promise ?? Promise.resolve(undefined);
   if (name === home.name) {
     show(now.slice(0, 1));
     return Promise.resolve(undefined);
@@ -72,31 +77,31 @@ export const pushPageAbove = <Name extends PageName>(from: PageKey, name: Name, 
     return place < 0 ? [...now, next] : [...now.slice(0, place + 1), next, ...now.slice(place + 1)];
   }) as Answer<Name>;
 
-/** Home stays, so it has no place to give. */
-const placeOf = (key: PageKey, now: Route[]) => now.findIndex((route, place) => place > 0 && route.key === key);
-
 /**
  * Puts a page in the place of `from`, wherever that lies by now; on top when it has gone.
  * Whoever opened the first goes on when the second closes.
  */
 export function replacePage<Name extends PageName>(from: PageKey, name: Name, ...[parameters]: Given<Name>) {
   const first = opened.get(from);
-  const answer = open(name, parameters, (next, now) => {
+  const inItsPlace = (next: Route, now: Route[]) => {
     const place = placeOf(from, now);
     if (place < 0) return [...now, next];
     opened.delete(from);
     return now.map((route, index) => (index === place ? next : route));
-  });
+  };
+  const answer = open(name, parameters, inItsPlace, from);
   if (first && !opened.has(from)) void answer.then(() => first.settle(undefined));
   return answer as Answer<Name>;
 }
 
 /** Puts a page in the place of `from` and of all that led to it. What has opened above stays. */
-export const replaceWay = <Name extends PageName>(from: PageKey, name: Name, ...[parameters]: Given<Name>) =>
-  open(name, parameters, (next, now) => {
+export function replaceWay<Name extends PageName>(from: PageKey, name: Name, ...[parameters]: Given<Name>) {
+  const inItsPlace = (next: Route, now: Route[]) => {
     const place = placeOf(from, now);
     return place < 0 ? [...now, next] : [now[0]!, next, ...now.slice(place + 1)];
-  }) as Answer<Name>;
+  };
+  return open(name, parameters, inItsPlace, from) as Answer<Name>;
+}
 
 /** Closes `from` and all that led to it, down to home. What has opened above stays. */
 export function closeWay(from: PageKey) {

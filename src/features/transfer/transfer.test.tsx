@@ -3,6 +3,7 @@ import { CameraView } from 'expo-camera';
 
 import { pushPage } from '@/core/navigation/navigation';
 import type { PageName } from '@/core/navigation/pages';
+import { sessionExpired } from '@/core/session/login';
 import { encipher } from '../../../service/cipher';
 import type { Fund } from '../../../service/money';
 import {
@@ -118,6 +119,36 @@ test('money that has moved leads away from the road, whatever the answer says of
   await seePage('WalletHomePage');
   expect(names()).toEqual(['HomePage', 'WalletHomePage']);
   expect(app.friend.deposit).toBe(480_500);
+});
+
+test.each([
+  ['made', {}, /^500 kyat sent/],
+  ['without an answer', { lost: true }, /^No clear answer came/],
+])('whose sign-in ends meanwhile still reads of a payment %s', async (_, oddity, said) => {
+  const app = await open('DepositTransferPage');
+  await type('To account', app.friend.phone);
+  await type(amount, '500');
+  await confirm(app);
+  app.service.answer('gift/transfer/store', { ...oddity, times: 1 });
+  await press('Confirm');
+  await see(said);
+  await act(async () => void sessionExpired('wallet'));
+  await seePage('WalletLoginPage');
+  await see(said);
+});
+
+test('a payment that was made leaves nothing that pays, though a notification opens the like of its detail', async () => {
+  const app = await open('DepositTransferPage');
+  await type('To account', app.friend.phone);
+  await type(amount, '500');
+  await confirm(app);
+  await press('Confirm');
+  const ok = await see('OK');
+  await act(async () => {
+    void pushPage(money, { id: '1' });
+    fireEvent.press(ok);
+  });
+  await waitFor(() => expect(names()).toEqual(['HomePage', money, money]));
 });
 
 test('a payment without an answer leads to its history; the like of it asks first, from any form and after a restart', async () => {
