@@ -6,6 +6,7 @@ import { useProfile } from '@/core/session/useProfile';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { TabBar, Tabs } from '@/core/ui/page/Tabs';
+import { SHIPMENT_ORDERS } from '@/features/shipment/orders';
 import { ShipmentOrderList } from '@/features/shipment/ShipmentOrderList';
 import { OrderList } from './OrderList';
 
@@ -29,7 +30,11 @@ const tabs: Record<OrderType, Tab> = {
   },
   retail: { number: 2, title: (t) => t('psr'), draw: () => <OrderList kind="retail" /> },
   wholesale: { number: 3, title: (t) => t('psw'), draw: () => <NoOrderList /> },
-  shipment: { number: 6, title: (t) => phrase('Shipment', t('order_single')), draw: () => <ShipmentOrderList /> },
+  shipment: {
+    number: SHIPMENT_ORDERS,
+    title: (t) => phrase('Shipment', t('order_single')),
+    draw: () => <ShipmentOrderList />,
+  },
 };
 
 const typeOf = (number: number) => (Object.keys(tabs) as OrderType[]).find((type) => tabs[type].number === number);

@@ -9,28 +9,10 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { requestAddress } from './orders';
+import { changeRequests, requestAddress, type ChangeRequest } from './orders';
 import type { ShipmentOrder } from './records';
 
-/** What an importer can ask for, and the field of the remark that goes with it. */
-const requests = [
-  {
-    name: 'edit',
-    title: 'edit_request',
-    allowed: 'edit_request_btn_show',
-    remark: 'edit_request_remark',
-    color: 'brand',
-  },
-  {
-    name: 'cancel',
-    title: 'cancel_request',
-    allowed: 'cancel_request_btn_show',
-    remark: 'cancel_request_remark',
-    color: 'danger',
-  },
-] as const;
-type Request = (typeof requests)[number];
-type Remarks = Partial<Record<Request['remark'], string>>;
+type Remarks = Partial<Record<ChangeRequest['remark'], string>>;
 
 /** The buttons with which an importer asks to change or to cancel an order. */
 export function ChangeRequests({ order, reload }: { order: ShipmentOrder; reload: () => void }) {
@@ -39,10 +21,10 @@ export function ChangeRequests({ order, reload }: { order: ShipmentOrder; reload
   const typed = useRef<Remarks>({});
   // each request repeats the remarks that were sent before it
   const sent = useRef<Remarks>({});
-  const allowed = requests.filter((request) => order[request.allowed] === '1');
+  const allowed = changeRequests.filter((request) => order[request.allowed] === '1');
   if (allowed.length === 0) return null;
 
-  const ask = async (request: Request) => {
+  const ask = async (request: ChangeRequest) => {
     const { remark } = request;
     const before = sent.current;
     await showDialog((close) => (
@@ -79,7 +61,7 @@ export function ChangeRequests({ order, reload }: { order: ShipmentOrder; reload
 }
 
 type DialogProps = {
-  request: Request;
+  request: ChangeRequest;
   start: string;
   onType: (remark: string) => void;
   send: (remark: string) => ReturnType<typeof customer.post>;

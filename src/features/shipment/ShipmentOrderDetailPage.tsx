@@ -20,7 +20,7 @@ import { spacing } from '@/core/ui/theme';
 import { Notice } from '@/features/fuel/Notice';
 import { ChangeRequests } from './ChangeRequests';
 import { FactCard, Facts } from './Facts';
-import { orderAddress } from './orders';
+import { changeRequests, orderAddress } from './orders';
 import { ShipmentOrderResponse, type ShipmentOrder, type SupplierBankAccount } from './records';
 
 /** What an importer has booked of a shipment, and the way to ask for a change. */
@@ -82,15 +82,9 @@ const customerFacts = [
 ] as const;
 const accountFacts = ['bank_name', 'bank_address', 'bank_swift_number', 'account_name', 'account_address'] as const;
 
-/** What the importer has asked for, with the words that the service knows it by. */
-const requests = [
-  { shown: 'edit_request_show', mark: '(Edit Request)', remark: 'edit_request_remark' },
-  { shown: 'cancel_request_show', mark: '(Cancel Request)', remark: 'cancel_request_remark' },
-] as const;
-
 function OrderInformation({ order }: { order: ShipmentOrder }) {
   const t = useTexts();
-  const asked = requests.filter(({ shown }) => order[shown] === '1');
+  const asked = changeRequests.filter(({ done }) => order[done] === '1');
   return (
     <>
       <Section title={t('orin')}>
