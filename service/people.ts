@@ -24,6 +24,10 @@ export type Person = {
 /** What a sign-in gives: the access token, and the one that guards the wallet and the agent portal. */
 type Tokens = { access: string; guard: string };
 
+/** Told of everybody alike. */
+export const COMPANY = 'Shwe Pyi Thar Transport';
+export const NRC_NUMBER = '12/SAKHANA(N)045612';
+
 const CODES_LAST = 5 * 60_000;
 const yangon = { city: 'Yangon', cityId: 1 };
 

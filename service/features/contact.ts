@@ -1,6 +1,7 @@
 import { PlainAnswer } from '@/core/api/record';
 import { ContactMessageTypeList, ServiceRequestCheckResponse } from '@/features/account/records';
 import { fieldErrors, notFound, ok, refuse, takes, words, type Feature } from '../kit';
+import { COMPANY } from '../people';
 import { cities, products, terminals } from '../places';
 
 const needed = words('Please fill this in.', 'ဖြည့်ပေးပါ။', '请填写此项。');
@@ -132,7 +133,7 @@ export const contact: Feature = ({ get, post }) => {
       phone: person.phone,
       email: person.email,
       nrc_number: '',
-      company_name: 'Shwe Pyi Thar Transport',
+      company_name: COMPANY,
       company_email: 'office@shwepyithar.example',
       address: person.address,
       service_id: query.service_id,

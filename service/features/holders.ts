@@ -2,6 +2,7 @@ import { AgentProfileResponse, WalletProfileResponse } from '@/core/session/reco
 import { encipher } from '../cipher';
 import { ok, picture, refuse, words, type Feature } from '../kit';
 import { KYAT_PER_POINT, walletLimits } from '../money';
+import { COMPANY, NRC_NUMBER } from '../people';
 import { shopOf, SUPPLIER } from './agent';
 
 /** What others scan who pay this person as a customer, or as an agent. */
@@ -24,11 +25,11 @@ export const holders: Feature = ({ get }) => {
       city,
       city_id: cityId,
       address,
-      nrc_no: '12/SAKHANA(N)045612',
+      nrc_no: NRC_NUMBER,
       gender: words('Male', 'ကျား', '男'),
       dob: '1988-04-17',
       profile: picture(name),
-      company_name: 'Shwe Pyi Thar Transport',
+      company_name: COMPANY,
       type: words('Company', 'ကုမ္ပဏီ', '公司'),
       type_no: 2,
       approve: 1,
@@ -57,7 +58,7 @@ export const holders: Feature = ({ get }) => {
       city,
       address,
       profile: picture(name),
-      nrc_no: '12/SAKHANA(N)045612',
+      nrc_no: NRC_NUMBER,
       nrc_front: picture('NRC front'),
       nrc_back: picture('NRC back'),
       latitude: '16.8047',

@@ -17,7 +17,7 @@ import {
   type Feature,
   type Later,
 } from '../kit';
-import type { People, Person } from '../people';
+import { COMPANY, NRC_NUMBER, type People, type Person } from '../people';
 import { bankAccounts, catalog, type Seller } from './fuel/catalog';
 import { demandSales } from './fuel/demands';
 import { placedOrders } from './fuel/orders';
@@ -31,6 +31,9 @@ const stages = {
   closed: { number: 6, color: '616161', text: words('Completed', 'ပြီးဆုံး', '已完成') },
 } as const;
 type Stage = keyof typeof stages;
+
+/** Fuel has been handed out. */
+const isIssued = ({ stage }: { stage: Stage }) => stage === 'issued' || stage === 'closed';
 
 export type Requisition = { number: string; at: string; liters: string; truck: string; issued: boolean };
 
@@ -109,7 +112,7 @@ function earlier(people: People): OrderFile[] {
         destination: kind === 'doorToDoor' ? owner : undefined,
         paySlips:
           stage === 'placed' ? [] : [{ number: 'PS-1', picture: picture('Pay slip'), at: time(daysAgo * 1440 - 90) }],
-        requisitions: stage === 'issued' || stage === 'closed' ? [handedOut] : [],
+        requisitions: isIssued({ stage }) ? [handedOut] : [],
       };
     }),
   );
@@ -190,7 +193,7 @@ const details = (file: OrderFile) => ({
   pay_method: file.method,
   stock_type: words('Stock in hand', 'လက်ဝယ်ရှိ', '现货'),
   estimate_issue_time: '',
-  issued_date: file.stage === 'issued' || file.stage === 'closed' ? file.at.slice(0, 10) : null,
+  issued_date: isIssued(file) ? file.at.slice(0, 10) : null,
   status_number: stages[file.stage].number,
   remark: file.remark,
   delivery_type: file.destination
@@ -200,8 +203,8 @@ const details = (file: OrderFile) => ({
   destination_city: file.destination?.city,
   destination_address: file.destination?.address,
   ...contact('customer', file.owner),
-  customer_company_name: 'Shwe Pyi Thar Transport',
-  customer_nrc_no: '12/SAKHANA(N)045612',
+  customer_company_name: COMPANY,
+  customer_nrc_no: NRC_NUMBER,
   ...contact('seller', file.seller),
   ...contact('shop', file.seller),
   bank_accounts: bankAccounts,
@@ -212,17 +215,16 @@ const details = (file: OrderFile) => ({
   order_management_system_link: link(`webview/order-management/${file.number}`),
   do_requistion_approve: file.kind === 'demandOrder' ? words('Approved', 'ခွင့်ပြုပြီး', '已批准') : null,
   do_you_collect_due_fine: words('No', 'မကောက်ပါ', '否'),
-  issued_records:
-    file.stage === 'issued' || file.stage === 'closed'
-      ? [
-          {
-            issued_date: file.at.slice(0, 10),
-            product: file.product,
-            issued_amount: file.liters,
-            dorequistion_number: file.requisitions.at(-1)?.number,
-          },
-        ]
-      : [],
+  issued_records: isIssued(file)
+    ? [
+        {
+          issued_date: file.at.slice(0, 10),
+          product: file.product,
+          issued_amount: file.liters,
+          dorequistion_number: file.requisitions.at(-1)?.number,
+        },
+      ]
+    : [],
 });
 
 /** What the service calls the orders of each kind. */

@@ -1,6 +1,7 @@
 import { PlainAnswer } from '@/core/api/record';
 import { CustomerProfileResponse } from '@/core/session/records';
 import { fieldErrors, ok, picture, takes, words, type Feature } from '../kit';
+import { COMPANY, NRC_NUMBER } from '../people';
 
 const genders: Record<string, ReturnType<typeof words>> = {
   1: words('Male', 'ကျား', '男'),
@@ -23,7 +24,7 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       nickname: person.name.split(' ')[0],
       email: person.email,
       phone: person.phone,
-      nrc_no: '12/SAKHANA(N)045612',
+      nrc_no: NRC_NUMBER,
       city: person.city,
       city_id: person.cityId,
       address: person.address,
@@ -35,7 +36,7 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       profile: picture(person.name),
       type: words('Company', 'ကုမ္ပဏီ', '公司'),
       type_no: 2,
-      company_name: 'Shwe Pyi Thar Transport',
+      company_name: COMPANY,
       company_email: 'office@shwepyithar.example',
       cd_limitation: { type: 'amount', amount: 5_000_000 },
       credit_limitation: { type: 'amount', amount: 2_000_000 },

@@ -7,6 +7,7 @@ import {
   ShipmentOrderStored,
 } from '@/features/shipment/records';
 import {
+  contact,
   day,
   fieldErrors,
   ledger,
@@ -20,7 +21,7 @@ import {
   type Feature,
   type Later,
 } from '../kit';
-import type { People, Person } from '../people';
+import { COMPANY, NRC_NUMBER, type People, type Person } from '../people';
 import { products, terminals } from '../places';
 import { numberOrder } from './fuel/orders';
 
@@ -229,9 +230,7 @@ const summary = ({ number, shipment, taken, orderedAt, stage, remark, importer }
     product_name: cargo.product.product_name,
     amount: String(tons),
   })),
-  customer_name: importer.name,
-  customer_email: importer.email,
-  customer_phone: importer.phone,
+  ...contact('customer', importer),
 });
 
 function details(order: ShipmentOrder) {
@@ -258,13 +257,9 @@ function details(order: ShipmentOrder) {
     cancel_request_btn_show: mayAsk(cancel),
     cancel_request_show: Number(cancel !== undefined),
     cancel_request_remark: cancel,
-    customer_company_name: 'Shwe Pyi Thar Transport',
-    customer_nrc_no: '12/SAKHANA(N)045612',
-    customer_address: order.importer.address,
-    supplier_name: supplier.name,
-    supplier_email: supplier.email,
-    supplier_phone: supplier.phone,
-    supplier_address: supplier.address,
+    customer_company_name: COMPANY,
+    customer_nrc_no: NRC_NUMBER,
+    ...contact('supplier', supplier),
     supplier_bank_accounts: [
       {
         bank_name: supplier.bank,

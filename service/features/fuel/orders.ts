@@ -3,7 +3,7 @@ import type { OrderChannel } from '@/features/fuel/channels';
 import { OrderFormResponse, OrderStored } from '@/features/fuel/records';
 import { contact, day, fieldErrors, ledger, ok, takes, time, words, type Feature, type Later } from '../../kit';
 import { KYAT_PER_POINT, move } from '../../money';
-import type { Person } from '../../people';
+import { NRC_NUMBER, type Person } from '../../people';
 import { webPage } from '../../site';
 import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
 
@@ -213,13 +213,8 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
         ...contact('seller', seller),
         ...(sellerId === 'shop_id' && contact('shop', seller)),
         bank_accounts: bankAccounts,
-        buyer_id: buyer.id,
-        buyer_name: buyer.name,
-        buyer_email: buyer.email,
-        buyer_phone: buyer.phone,
-        buyer_nrc_no: '12/SAKHANA(N)045612',
-        buyer_city: buyer.city,
-        buyer_address: buyer.address,
+        ...contact('buyer', buyer),
+        buyer_nrc_no: NRC_NUMBER,
         available: words(
           'Orders before 15:00 are ready on the same day.',
           'ညနေ 3 နာရီ မတိုင်မီ မှာယူပါက ထိုနေ့တွင် ရယူနိုင်ပါသည်။',
