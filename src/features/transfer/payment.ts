@@ -1,4 +1,4 @@
-import { readAmount } from '@/core/amount';
+import { readAmount, writeAmount } from '@/core/amount';
 import { clients } from '@/core/api/client';
 import { guardToken } from '@/core/api/http';
 import { path } from '@/core/api/path';
@@ -31,6 +31,12 @@ const post = (name: TransferName, step: keyof typeof steps) => {
   return { client: clients[sender], address: path`${road}/${steps[step]}` };
 };
 
+/** A code may write an amount with commas: the payment is the same, and must be known again as such. */
+function plainAmount(written: string): string {
+  const amount = readAmount(written);
+  return amount === undefined ? written : writeAmount(amount);
+}
+
 const guardField = { wallet: 'guard_token', agent: 'agent_guard_token' } satisfies Record<Transfer['sender'], Field>;
 const stored = (sender: Transfer['sender']) => readSecurePref(guardToken[sender]) ?? 'null';
 
@@ -41,7 +47,7 @@ function requestOf(
 ): Record<string, string> {
   const told: Record<Field, string> = {
     to_account: entry.to_account.trim(),
-    amount: entry.amount,
+    amount: plainAmount(entry.amount),
     point: entry.point,
     remark: entry.remark.trim(),
     transfer_method: entry.transfer_method,

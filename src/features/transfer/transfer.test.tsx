@@ -206,7 +206,7 @@ test("a customer's cash-in code tells an agent how much, as long as its number s
   await press('Take a look');
   await seePage('DepositTransactionPage');
   await act(async () => void pushPage('AgentScanPayPage'));
-  await scan({ ...code, amount: '5000', remark: 'Rent' });
+  await scan({ ...code, amount: '5,000', remark: 'Rent' });
   expect((await see('Remark')).props).toMatchObject({ value: 'Rent', editable: false });
   await press('From cashbook');
   await confirm(app);
