@@ -2,7 +2,7 @@ import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ScanPage } from '@/core/scanner/ScanPage';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
-import { isOf, scanReceiver } from './receiverCode';
+import { whoseCode, scanReceiver } from './receiverCode';
 import { transfers, type Transfer, type TransferName } from './transfers';
 
 type Receivers = Record<Transfer['to'], TransferName>;
@@ -11,7 +11,7 @@ async function payScanned(receivers: Receivers, invalid: string) {
   const { sender } = transfers[receivers.customer];
   const code = await scanReceiver(sender);
   if (!code) return;
-  const whose = code !== 'unreadable' && isOf(code, sender);
+  const whose = code !== 'unreadable' && whoseCode(code, sender);
   if (whose) void pushPage('QrTransferPage', { name: receivers[whose], receiver: code });
   else showColoredSnackBar(invalid, 'danger');
 }

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { clients } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
-import { useTexts } from '@/core/i18n/texts';
+import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { sessionExpired } from '@/core/session/login';
 import { handleResponseTarget } from '@/core/session/targets';
 import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
@@ -11,15 +11,17 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { spacing, useColors } from '@/core/ui/theme';
-import { isOf, scanReceiver, type ReceiverCode } from './receiverCode';
+import { whoseCode, scanReceiver, type ReceiverCode } from './receiverCode';
 import { AccountResponse, type Account } from './records';
 import { receiverTitle, type Transfer } from './transfers';
 
 const roots = { wallet: path`gift`, agent: path`agent-portal` } satisfies Record<Transfer['sender'], Path>;
+const receivers = {
+  customer: { lookUp: path`to-account-customer`, placeholder: 'beneficiary_acc_ph' },
+  agent: { lookUp: path`to-account-agent`, placeholder: 'agent_acc_ph' },
+} as const satisfies Record<Transfer['to'], { lookUp: Path; placeholder: TextKey }>;
 const lookUpAddress = ({ sender, to }: Transfer, phone: string) =>
-  to === 'agent'
-    ? path`${roots[sender]}/to-account-agent?phone=${phone}`
-    : path`${roots[sender]}/to-account-customer?phone=${phone}`;
+  path`${roots[sender]}/${receivers[to].lookUp}?phone=${phone}`;
 
 /** Said of a code that is no customer's, no agent's, or none at all. English in every language. */
 const wrongCode = {
@@ -84,7 +86,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     const code = await scanReceiver(sender);
     if (!code) return;
     if (code === 'unreadable') refuse(wrongCode[sender].unreadable);
-    else if (isOf(code, sender) !== to) refuse(wrongCode[sender][to]);
+    else if (whoseCode(code, sender) !== to) refuse(wrongCode[sender][to]);
     else {
       change(code.phone, code);
       void lookUp(code.phone);
@@ -97,7 +99,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     <View>
       <FormField
         label={receiverTitle(t, transfer)}
-        placeholder={t(to === 'agent' ? 'agent_acc_ph' : 'beneficiary_acc_ph')}
+        placeholder={t(receivers[to].placeholder)}
         keyboardType="phone-pad"
         value={value}
         error={error}

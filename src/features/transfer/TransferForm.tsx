@@ -37,18 +37,17 @@ export function TransferForm({ name, payer, receiver }: Props) {
   const page = usePageKey();
   const transfer: Transfer = transfers[name];
   const way = (receiver && transfer.scanned) || transfer.typed;
-  const form = useFields<Entry>({
+  const form = useFields<Omit<Entry, 'qr_type'>>({
     to_account: receiver?.phone ?? '',
     amount: '',
     point: '',
     remark: '',
     transfer_method: transfer.sources?.[0]?.value ?? '',
-    qr_type: way.codeKind ?? '1',
   });
   // what a code says goes with the number that it told
   const [code, setCode] = useState(receiver);
   const settled = settledBy(way, code);
-  const entry = { ...form.values, ...settled };
+  const entry = { ...form.values, qr_type: way.codeKind ?? '1', ...settled };
   const rate = transfer.quantity === 'point' ? usableRate(payer.point_exchange_rate) : undefined;
   // an agent pays kyat for points, so either can be entered
   const showsWorth = rate !== undefined && transfer.reckoned === 'amount';

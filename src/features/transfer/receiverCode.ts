@@ -18,7 +18,7 @@ const ReceiverCode = record({
 export type ReceiverCode = RecordOf<typeof ReceiverCode>;
 
 /** Whose code it is; nothing where it does not say. To an agent, whoever is no customer is another agent. */
-export const isOf = (
+export const whoseCode = (
   { is_customer: isCustomer }: ReceiverCode,
   reader: Transfer['sender'],
 ): Transfer['to'] | undefined =>

@@ -8,12 +8,7 @@ import { useToken } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
 import { isBlank } from '@/core/text';
 import { transferOf, type Payment } from './payment';
-import type { Transfer } from './transfers';
-
-const homes = { wallet: 'WalletHomePage', agent: 'AgentHomePage' } as const satisfies Record<
-  Transfer['sender'],
-  string
->;
+import { homes, type Transfer } from './transfers';
 
 /**
  * The sign-in with which a page of the road was begun. What is asked there carries its token: after another sign-in,

@@ -244,5 +244,11 @@ export const transfers = {
 
 export type TransferName = keyof typeof transfers;
 
+/** Where a payer goes on when there is nothing more to see of a payment. */
+export const homes = { wallet: 'WalletHomePage', agent: 'AgentHomePage' } as const satisfies Record<
+  Transfer['sender'],
+  string
+>;
+
 export const receiverTitle = (t: Translate, { to }: Transfer) =>
   to === 'agent' ? `${t('to_account')} (${t('agent')})` : t('to_account');

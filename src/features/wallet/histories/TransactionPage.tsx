@@ -13,6 +13,7 @@ import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
+import { homes } from '@/features/transfer/transfers';
 import { histories, transactionAddress, writeMovement, writeTitle, type HistoryName } from './histories';
 import { TransactionResponse, type Transaction } from './records';
 import { useSignInCheck } from './useSignInCheck';
@@ -27,10 +28,10 @@ type Props = {
 /** One movement, with both of its sides. */
 export default function TransactionPage({ of, id, afterTransfer = false }: Props) {
   const t = useTexts();
-  const { sender, detail, home } = histories[of];
+  const { sender, detail } = histories[of];
   useSignInCheck(sender);
   const { result, reload } = useResult(clients[sender], transactionAddress(of, id), TransactionResponse);
-  const leave = () => (afterTransfer ? void resetToPage(home) : goBack());
+  const leave = () => (afterTransfer ? void resetToPage(homes[sender]) : goBack());
   return (
     <Page
       title={writeTitle(t, detail.title)}

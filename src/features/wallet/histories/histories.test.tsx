@@ -199,6 +199,8 @@ test('when the local service begins, each balance is the sum of its history, and
       expect(history.reduce((sum, { amount, fee }) => sum + amount - fee, 0)).toBe(person[fund]);
       held += person[fund];
     }
-  const outside = (['cash desk', 'shop', 'supplier', 'lender', 'fees'] as const).map((account) => balanceOf(people, account));
+  const outside = (['cash desk', 'shop', 'supplier', 'lender', 'fees'] as const).map((account) =>
+    balanceOf(people, account),
+  );
   expect(outside.reduce((sum, balance) => sum + balance, held)).toBe(0);
 });

@@ -1,10 +1,10 @@
 import { formatAmount } from '@/core/amount';
 import { path, type Path } from '@/core/api/path';
-import type { Sender } from '@/core/api/result';
 import { countPoints, phrase, type TextKey, type Translate } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import type { ColorName } from '@/core/ui/theme';
 import type { Balance } from '@/features/transfer/balances';
+import type { Transfer } from '@/features/transfer/transfers';
 
 export type HistoryName = Balance | 'agentDeposit' | 'cashbook' | 'shopCashbook';
 
@@ -12,7 +12,7 @@ type Title = (t: Translate) => string;
 
 type History = {
   /** Whose balance it is. */
-  sender: Sender;
+  sender: Transfer['sender'];
   /** The list; a single movement stands below it. */
   path: Path;
   title: TextKey | Title;
@@ -41,8 +41,6 @@ type History = {
     title: TextKey | Title;
     event?: string;
   };
-  /** Where somebody goes on who has just paid. */
-  home: 'WalletHomePage' | 'AgentHomePage';
   event?: string;
 };
 
@@ -52,10 +50,9 @@ const money = {
   write: (t, kyat) => `${kyat} ${t('kyat')}`,
   giver: 'from_account',
   receiver: 'to_account',
-  home: 'WalletHomePage',
 } satisfies Partial<History>;
 
-const ofAgent = { ...money, sender: 'agent', home: 'AgentHomePage' } satisfies Partial<History>;
+const ofAgent = { ...money, sender: 'agent' } satisfies Partial<History>;
 const cashbook = { ...ofAgent, byDate: 'cashbook_by_date', totals: 'cashbook' } satisfies Partial<History>;
 
 /** The histories of all balances. What tells them apart stands here and nowhere else. */
@@ -92,7 +89,6 @@ export const histories: Record<HistoryName, History> = {
     giver: 'point_sender',
     receiver: 'point_receiver',
     detail: { page: 'PointTransactionDetailPage', title: 'point_tran_detail', event: 'PointTransactionDetailPage' },
-    home: 'WalletHomePage',
     event: 'PointTransactionPage',
   },
   agentDeposit: {
