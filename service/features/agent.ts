@@ -17,11 +17,20 @@ const status = {
 const deletion = words('Deleted transfer', 'ဖျက်လိုက်သော ငွေလွှဲမှု', '已删除的转账');
 const handOver = words('Cash handed over', 'ငွေသား လွှဲအပ်ခြင်း', '上交现金');
 const tooLate = words('This transfer has been approved.', 'ဤငွေလွှဲမှုကို အတည်ပြုပြီးပါပြီ။', '此转账已获批准。');
+const noPhoto = words('Please choose a photo.', 'ဓာတ်ပုံ ရွေးပါ။', '请选择照片。');
 const oddAmount = words('Please check the amount.', 'ပမာဏကို စစ်ဆေးပါ။', '请检查金额。');
 const tooMuch = words('Your shop cashbook does not hold so much.', 'ဆိုင်ငွေစာရင်းတွင် ဤမျှ မရှိပါ။', '店铺现金簿余额不足。');
 
 /** The agent's own matters beside moving customers' money. */
-export const agent: Feature = ({ get, post, people }) => {
+export const agent: Feature = ({ get, post, keep, people }) => {
+  post('agent-portal/profile-photo/update', PlainAnswer, ({ signedIn, files }) => {
+    const person = signedIn('agent');
+    const photo = files.profile?.[0];
+    if (!photo) return refuse(noPhoto);
+    person.agent = { ...person.agent, profile: keep(photo) };
+    return ok();
+  });
+
   const deleted = new Set<number>();
   const handedOver = (person: Person) =>
     historyOf(people, [person, 'shopCashbook']).filter(

@@ -73,18 +73,22 @@ export const wallet: Feature = ({ get, post, people }) => {
     return ok();
   });
 
-  // spelt as the service spells it
-  post('gift/payment-serivce-upgrade-request', PlainAnswer, ({ signedIn, fields }) => {
-    signedIn('customer');
-    takes(fields, ['daily_transfer_amount?', 'daily_withdraw_amount?', 'description?']);
-    if (!fields.description)
-      return fieldErrors({
-        description: words('Please tell us why.', 'အကြောင်းပြချက်ကို ရေးပါ။', '请说明原因。'),
+  for (const [path, as] of [
+    // spelt as the service spells it
+    ['gift/payment-serivce-upgrade-request', 'customer'],
+    ['agent-portal/agent-upgrade-request', 'agent'],
+  ] as const)
+    post(path, PlainAnswer, ({ signedIn, fields }) => {
+      signedIn(as);
+      takes(fields, ['daily_transfer_amount?', 'daily_withdraw_amount?', 'description?']);
+      if (!fields.description)
+        return fieldErrors({
+          description: words('Please tell us why.', 'အကြောင်းပြချက်ကို ရေးပါ။', '请说明原因。'),
+        });
+      return ok(undefined, {
+        message: words('We will look at your request.', 'သင့်တောင်းဆိုချက်ကို စစ်ဆေးပေးပါမည်။', '我们会审核您的申请。'),
       });
-    return ok(undefined, {
-      message: words('We will look at your request.', 'သင့်တောင်းဆိုချက်ကို စစ်ဆေးပေးပါမည်။', '我们会审核您的申请。'),
     });
-  });
 
   get('gift/fai-agent', AgentPageResponse, ({ query, page }) => {
     takes(query, ['city_id?', 'search?', 'page?']);

@@ -1,10 +1,15 @@
+import * as Picker from 'expo-image-picker';
+
+import { knownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
 import { forgetWebSignIns } from '@/core/web/cookies';
-import { goBack, miss, openApp, openPages, press, see, seePage } from '../../../test/app';
+import { goBack, miss, openApp, openPages, press, see, seePage, waitFor } from '../../../test/app';
 
+jest.mock('expo-image-picker');
 jest.mock('@/core/web/cookies', () => ({ forgetWebSignIns: jest.fn() }));
 
+const PHOTO = 'agent-portal/profile-photo/update';
 const openHome = (options: Parameters<typeof openApp<'AgentHomePage'>>[0] = {}) =>
   openApp({ page: ['AgentHomePage'], as: 'agent', ...options });
 const refuse = (target: string, message: string) => ({ body: { result: 0, message, target } });
@@ -103,4 +108,27 @@ describe("the agent's home", () => {
     await miss('Supermarket sale');
     expect(openPages().at(-1)?.name).toBe('AgentHomePage');
   });
+});
+
+test('a new photo is confirmed where it was chosen, and the home shows it; a refused one changes nothing', async () => {
+  const asset = { uri: 'file:///me.jpg', fileName: 'me.jpg', mimeType: 'image/jpeg', width: 1, height: 1 };
+  jest.mocked(Picker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
+  const { service } = await openHome();
+  await press('Profile');
+  await see('12/SAKHANA(N)045612');
+  const before = knownProfile('agent')?.profile;
+  const change = async () => {
+    await press('Change profile photo');
+    await press('Select photo');
+  };
+  service.answer(PHOTO, { ...refuse('', 'This is no photo of you.'), times: 1 });
+  await change();
+  await see('This is no photo of you.');
+  expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'AgentHomePage', 'AgentProfilePage']);
+  expect(knownProfile('agent')?.profile).toBe(before);
+
+  await change();
+  await see('Successfully uploaded profile');
+  expect(service.last(PHOTO).files).toMatchObject({ profile: [{ name: 'me.jpg' }] });
+  await waitFor(() => expect(knownProfile('agent')?.profile).not.toBe(before));
 });

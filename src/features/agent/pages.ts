@@ -2,11 +2,18 @@ import { page, pagesIn } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/page/pages';
 
 export const agentPages = {
-  ...pagesIn(() => import('./part'), ['AgentHomePage', 'ShopCashTransferListPage', 'SupplierCashTransferScreen']),
-  AgentProfilePage: comingSoon(),
-  AgentUpgradeRequestPage: comingSoon(),
-  AgentCashInPage: comingSoon(),
-  AgentCashOutPage: comingSoon(),
+  ...pagesIn(
+    () => import('./part'),
+    [
+      'AgentHomePage',
+      'AgentProfilePage',
+      'AgentUpgradeRequestPage',
+      'AgentCashInPage',
+      'AgentCashOutPage',
+      'ShopCashTransferListPage',
+      'SupplierCashTransferScreen',
+    ],
+  ),
 
   AgentScanPayPage: comingSoon(),
   AgentReceiveQrPage: comingSoon(),

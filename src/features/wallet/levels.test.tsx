@@ -1,11 +1,14 @@
 import { miss, openApp, press, see, type } from '../../../test/app';
 
-test('a holder asks for a higher level, and sees at its field what is missing', async () => {
-  const { service, answer } = await openApp({ page: ['PaymentServiceUpgradePage'], as: ['customer', 'wallet'] });
+test.each([
+  ['PaymentServiceUpgradePage', 'gift/payment-serivce-upgrade-request'],
+  ['AgentUpgradeRequestPage', 'agent-portal/agent-upgrade-request'],
+] as const)('%s asks for a higher level, and tells at its field what is missing', async (page, call) => {
+  const { service, answer } = await openApp({ page: [page], as: ['customer', 'wallet', 'agent'] });
   await type('Daily transfer amount', '2000000');
   await press('Confirm');
   await see('Please tell us why.');
-  expect(service.last('gift/payment-serivce-upgrade-request').fields).toEqual({ daily_transfer_amount: '2000000' });
+  expect(service.last(call).fields).toEqual({ daily_transfer_amount: '2000000' });
   await type('Description', 'My shop pays its suppliers.');
   await miss('Please tell us why.');
   await press('Confirm');

@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatAmount } from '@/core/amount';
+import { agent } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { choosePhoto } from '@/core/device/photos';
+import { phrase, useTexts, type TextKey } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { reloadProfile } from '@/core/session/profile';
+import type { AgentProfile } from '@/core/session/records';
+import { useProfile } from '@/core/session/useProfile';
+import { isBlank, orDash } from '@/core/text';
+import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { useSubmit } from '@/core/ui/forms/useSubmit';
+import { InfoRow } from '@/core/ui/InfoRow';
+import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { MenuRow } from '@/core/ui/MenuRow';
+import { Page } from '@/core/ui/page/Page';
+import { Picture } from '@/core/ui/pictures/Picture';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { Section } from '@/core/ui/Section';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { radius, spacing } from '@/core/ui/theme';
+
+/** What the service knows of the agent, and what the agent can change of it. */
+export default function AgentProfilePage() {
+  const t = useTexts();
+  const { result, reload } = useProfile('agent');
+  const { submit } = useSubmit({
+    blocking: true,
+    onSuccess: () => {
+      void reloadProfile('agent');
+      showFloatingSnackBar('Successfully uploaded profile', 'success');
+    },
+  });
+  const changePhoto = async () => {
+    const photo = await choosePhoto({ quality: 0.8 });
+    if (photo) await submit(() => agent.post(path`agent-portal/profile-photo/update`, { profile: photo }));
+  };
+  return (
+    <Page title={phrase(t('agent'), t('information'))} onRefresh={() => void reload()}>
+      <ApiStateView result={result} retry={reload}>
+        {(profile) => (
+          <View style={styles.parts}>
+            <Head profile={profile} />
+            <SharedCard flush>
+              <MenuRow icon="camera" label={t('change_profile')} onPress={changePhoto} />
+              <MenuRow icon="lock" label={t('change_pass')} onPress={() => pushPage('AgentChangePasswordPage')} />
+            </SharedCard>
+            <Details profile={profile} />
+          </View>
+        )}
+      </ApiStateView>
+    </Page>
+  );
+}
+
+function Head({ profile }: { profile: AgentProfile }) {
+  const t = useTexts();
+  return (
+    <SharedCard flush style={styles.head}>
+      <UserAvatar address={profile.profile} size={80} />
+      <Text kind="heading" color="brand" center>
+        {orDash(profile.name)}
+      </Text>
+      {!isBlank(profile.level) && <Text kind="label">{profile.level}</Text>}
+      <Text kind="value">{t('your_acc_prepay')}</Text>
+      <Text kind="heading">{`${formatAmount(profile.wallet_balance ?? 0)} ${t('kyat')}`}</Text>
+    </SharedCard>
+  );
+}
+
+/** Amounts are left out where there is none. */
+type Row = { label: TextKey; field: keyof AgentProfile; isAmount?: true };
+const rows: Row[] = [
+  { label: 'phone', field: 'phone' },
+  { label: 'email', field: 'email' },
+  { label: 'nrc', field: 'nrc_no' },
+  { label: 'daily_income', field: 'daily_income', isAmount: true },
+  { label: 'daily_expense', field: 'daily_expense', isAmount: true },
+  { label: 'city', field: 'city' },
+  { label: 'address', field: 'address' },
+  { label: 'business_type', field: 'business_type' },
+];
+
+function Details({ profile }: { profile: AgentProfile }) {
+  const t = useTexts();
+  return (
+    <>
+      <Section title={t('agent_detail')}>
+        <SharedCard flush>
+          {rows
+            .filter(({ field, isAmount }) => !isAmount || !isBlank(profile[field]))
+            .map(({ label, field, isAmount }) => (
+              <InfoRow key={field} label={t(label)} value={isAmount ? formatAmount(profile[field]) : profile[field]} />
+            ))}
+        </SharedCard>
+      </Section>
+      {(['nrc_front', 'nrc_back'] as const)
+        .filter((side) => !isBlank(profile[side]))
+        .map((side) => (
+          <Section key={side} title={t(side)}>
+            <Picture address={profile[side]} fit="contain" style={styles.card} />
+          </Section>
+        ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: spacing.large },
+  head: { alignItems: 'center', gap: spacing.tiny, padding: spacing.large },
+  card: { aspectRatio: 1.6, borderRadius: radius.card },
+});
