@@ -5,9 +5,11 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
 
+import { senderToken } from '@/core/api/http';
 import { goHome, pushPage } from '@/core/navigation/navigation';
 import type { PageName } from '@/core/navigation/pages';
 import { isSignedIn, signIn } from '@/core/session/session';
+import { readSecurePref } from '@/core/storage/preferences';
 import { encipher } from '../../../service/cipher';
 import { balanceOf, historyOf, type Fund, type Outside } from '../../../service/money';
 import type { Person } from '../../../service/people';
@@ -56,7 +58,16 @@ function chance(seed: number) {
   };
 }
 
-type Entrance = { page: PageName; parameters?: object; to: 'customer' | 'agent'; byCode?: true; from: Fund };
+type Payer = 'wallet' | 'agent';
+type Entrance = {
+  page: PageName;
+  parameters?: object;
+  /** A wallet unless told otherwise. */
+  as?: Payer;
+  to: 'customer' | 'agent';
+  byCode?: true;
+  from: Fund;
+};
 const entrances: Entrance[] = [
   ...(['customer', 'agent'] as const).flatMap((to): Entrance[] => [
     { page: 'DepositTransferPage', to, from: 'deposit' },
@@ -68,7 +79,16 @@ const entrances: Entrance[] = [
   ]),
   { page: 'CashOutFormPage', parameters: { from: 'deposit' }, to: 'agent', from: 'deposit' },
   { page: 'CashOutFormPage', parameters: { from: 'borrow' }, to: 'agent', from: 'borrow' },
+  ...(['agentDeposit', 'cashbook'] as const).flatMap((from): Entrance[] => [
+    { page: 'AgentTransferMoneyPage', as: 'agent', to: 'customer', from },
+    { page: 'AgentTransferMoneyPage', as: 'agent', to: 'agent', from },
+    { page: 'AgentScanPayPage', as: 'agent', to: 'customer', from, byCode: true },
+    { page: 'AgentScanPayPage', as: 'agent', to: 'agent', from, byCode: true },
+    { page: 'AgentCashInToCustomerScreen', as: 'agent', to: 'customer', from },
+  ]),
 ];
+const homes = { wallet: 'WalletHomePage', agent: 'AgentHomePage' };
+const roots = { wallet: 'gift', agent: 'agent-portal' };
 
 const funds: Fund[] = ['deposit', 'borrow', 'points', 'agentDeposit', 'cashbook', 'shopCashbook'];
 const outside: Outside[] = ['cash desk', 'shop', 'supplier', 'lender', 'fees'];
@@ -112,7 +132,7 @@ const says = {
 };
 
 const road = ['TransferConfirmPage', 'TransferOtpPage', 'QrTransferPage'];
-const forms = ['DepositTransferPage', 'BorrowTransferPage', 'PointTransferPage', 'QrTransferPage', 'CashOutFormPage'];
+const forms = [...entrances.filter(({ byCode }) => !byCode).map(({ page }) => page), 'QrTransferPage'];
 const top = () => openPages().at(-1)!.name;
 
 /** What happened to the payment under way, told when something is wrong. */
@@ -150,21 +170,24 @@ test('no payment is made twice unasked, none is missing and none silent, and the
   const seed = Number(process.env.SEED ?? Date.now() % 1_000_000);
   const runs = Number(process.env.RUNS ?? 0);
   const random = chance(seed);
-  const { service } = await openApp({ as: ['customer', 'wallet'] });
+  const { service } = await openApp({ as: ['customer', 'wallet', 'agent'] });
   const { people } = service;
-  for (const person of people.all) Object.assign(person, { deposit: 3e6, borrow: 3e6, points: 3e5 });
+  for (const person of people.all)
+    Object.assign(person, { deposit: 3e6, borrow: 3e6, points: 3e5, agentDeposit: 3e6, cashbook: 3e6 });
   const held = () =>
     people.all.flatMap((person) => funds.map((fund) => person[fund])).reduce((sum, balance) => sum + balance, 0) +
     outside.reduce((sum, account) => sum + balanceOf(people, account), 0);
   const start = held();
 
   let payer = people.all[0]!;
-  const enter = async (person: Person) => {
+  const enter = async (person: Person, as: Payer) => {
     payer = person;
     story.push(`${person.name} signs in`);
-    const { access, guard } = people.signIn(person, 'wallet');
-    await act(async () => void signIn('wallet', access, guard));
+    const { access, guard } = people.signIn(person, as);
+    await act(async () => void signIn(as, access, guard));
   };
+
+  const signedInAs = (as: Payer) => people.signedBy(readSecurePref(senderToken[as]))?.person;
 
   /** Payments of which the payer knows, or was told, that they may have been made. */
   const unsure = new Set<string>();
@@ -179,19 +202,21 @@ test('no payment is made twice unasked, none is missing and none silent, and the
   };
 
   /** Enters a code, and looks whether what the payer is told agrees with the books. */
-  async function store({ from }: Entrance, receiver: Person, amount: string) {
-    const subject = [payer.id, from, receiver.phone, amount].join();
-    const [by, calls] = [payer, service.received('gift/*store').length];
+  async function store({ from, as = 'wallet' }: Entrance, receiver: Person, amount: string) {
+    // an agent may choose another balance for the second try
+    const subject = [payer.id, as === 'agent' ? as : from, receiver.phone, amount].join();
+    const call = `${roots[as]}/*store`;
+    const [by, calls] = [payer, service.received(call).length];
     const count = () => historyOf(people, [by, from]).filter((line) => line.amount < 0).length;
     const before = count();
-    const sent = () => service.received('gift/*store').length - calls;
+    const sent = () => service.received(call).length - calls;
     const code = people.codeFor(payer.phone) ?? '111111';
     if (random.is(0.1)) people.outdateCodes();
     await type('Please enter the 6-digit code', random.is(0.8) ? code : random.of(['000000', '12']));
 
     const mishap = random.is(0.5) ? random.of(storeMishaps) : {};
     story.push(`store: ${JSON.stringify(mishap)}`);
-    const end = service.answer('gift/*store', {
+    const end = service.answer(call, {
       ...(typeof mishap === 'string' ? { until: later() } : mishap),
       times: 1,
     });
@@ -218,7 +243,7 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     if (random.is(0.2)) await goBack();
     if (mishap === 'late') await act(async () => mockLimits.forEach((passed) => passed()));
     if (mishap === 'new sign-in') {
-      await enter(random.of([payer, ...people.all]));
+      await enter(random.of([payer, ...people.all]), as);
       await releaseAll();
     }
     await settle();
@@ -242,9 +267,10 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     } else expect([moved, warns()]).toEqual([0, true]);
   }
 
-  async function fill({ to, from, byCode }: Entrance, receiver: Person, amount: string) {
+  async function fill({ as, to, from, byCode }: Entrance, receiver: Person, amount: string) {
     if (!byCode) await type(to === 'agent' ? 'To account (Agent)' : 'To account', receiver.phone);
     await type(from === 'points' ? /^Points/ : 'Amount (kyat)', amount);
+    if (as === 'agent') await press(from === 'cashbook' ? 'From cashbook' : 'From deposit');
   }
 
   async function scan({ to }: Entrance, { name, phone }: Person) {
@@ -257,9 +283,10 @@ test('no payment is made twice unasked, none is missing and none silent, and the
   }
 
   async function pay() {
-    // the last one may have ended with an expired sign-in
-    if (!isSignedIn('wallet')) await enter(payer);
     const entrance = random.of(entrances);
+    const { as = 'wallet' } = entrance;
+    // the last one may have ended with an expired sign-in, or with somebody else's as the other
+    if (!isSignedIn(as) || signedInAs(as) !== payer) await enter(payer, as);
     const receiver = random.of(people.all.filter((person) => person !== payer));
     const amount = String(random.of([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]) * 100);
     story = [`${JSON.stringify(entrance)}: ${payer.name} pays ${receiver.name} ${amount}`];
@@ -276,16 +303,16 @@ test('no payment is made twice unasked, none is missing and none silent, and the
       const page = top();
       if (![...road, ...forms].includes(page)) return;
       if (random.is(0.04)) {
-        await enter(random.of(people.all));
+        await enter(random.of(people.all), as);
         await settle();
-        expect(top()).toBe('WalletHomePage');
+        expect(top()).toBe(homes[as]);
       } else if (random.is(0.06)) await goBack();
       else if (page === 'TransferOtpPage') await store(entrance, receiver, amount);
       else {
         if (forms.includes(page)) await fill(entrance, receiver, amount);
         const mishap = random.is(0.25) ? random.of(mishaps) : {};
         story.push(`${page}: ${JSON.stringify(mishap)}`);
-        const end = service.answer('POST gift/*', { ...mishap, times: 1 });
+        const end = service.answer(`POST ${roots[as]}/*`, { ...mishap, times: 1 });
         await press('Continue', random.of([1, 1, 2]));
         await settle();
         end();
