@@ -15,14 +15,21 @@ async function scan() {
   return JSON.parse(decryptQrPayload(encode.mock.lastCall![0]) ?? '') as unknown;
 }
 
-test.each([
-  ['is saved as a picture', async () => 'file:///code.png', 'Saved to gallery'],
-  ['says so when it cannot be saved', () => Promise.reject(new Error('No room')), 'The picture could not be saved'],
-])('the receive code names its holder, and %s', async (_, capture, said) => {
+test.each<[what: string, as: 'wallet' | 'agent', isCustomer: number, capture: () => Promise<string>, said: string]>([
+  ['is saved as a picture', 'wallet', 1, async () => 'file:///code.png', 'Saved to gallery'],
+  ['is saved as a picture', 'agent', 0, async () => 'file:///code.png', 'Saved to gallery'],
+  [
+    'says so when it cannot be saved',
+    'wallet',
+    1,
+    () => Promise.reject(new Error('No room')),
+    'The picture could not be saved',
+  ],
+])('the receive code names its holder, and %s (%s)', async (_, as, isCustomer, capture, said) => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(captureRef).mockImplementation(capture);
-  await openApp({ page: ['GenerateQRPage'], as: 'wallet' });
-  expect(await scan()).toMatchObject({ qr_type: '1', phone: '09420012345' });
+  await openApp({ page: [as === 'agent' ? 'AgentReceiveQrPage' : 'GenerateQRPage'], as });
+  expect(await scan()).toMatchObject({ qr_type: '1', is_customer: isCustomer, phone: '09420012345' });
   await press('Save to gallery');
   await see(said);
   expect(jest.mocked(Asset.create).mock.calls).toEqual(said === 'Saved to gallery' ? [['file:///code.png']] : []);

@@ -25,6 +25,7 @@ export const walletPages = {
       'WalletBorrowTransactionDetailPage',
       'PointTransactionDetailPage',
       // an agent's
+      'AgentReceiveQrPage',
       'DepositTransactionPage',
       'AgentCashbookPage',
       'ShopTransferCashbookPage',

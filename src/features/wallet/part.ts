@@ -21,7 +21,8 @@ export default {
   PaymentServiceUpgradePage,
   AddCityPage,
 
-  GenerateQRPage,
+  GenerateQRPage: member(GenerateQRPage, { as: 'wallet', event: 'GenerateQRPage' }),
+  AgentReceiveQrPage: member(GenerateQRPage, { as: 'agent' }),
   CashInMethodPage,
   CashInAmountPage,
   CashInQrCardPage,
