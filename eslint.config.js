@@ -67,7 +67,7 @@ module.exports = [
             },
             ...features.map((name) => ({
               target: `./src/features/${name}`,
-              from: features.filter((other) => other !== name).flatMap(pagesOf),
+              from: [...new Set(features.filter((other) => other !== name).flatMap(pagesOf))],
               message: 'Open a page of another feature by its name.',
             })),
           ],

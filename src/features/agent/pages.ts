@@ -1,35 +1,22 @@
-import { page, pagesIn } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/page/pages';
+import { pagesIn } from '@/core/navigation/pages';
 
-export const agentPages = {
-  ...pagesIn(
-    () => import('./part'),
-    [
-      'AgentHomePage',
-      'AgentProfilePage',
-      'AgentUpgradeRequestPage',
-      'AgentCashInPage',
-      'AgentCashOutPage',
-      'ShopCashTransferListPage',
-      'SupplierCashTransferScreen',
-    ],
-  ),
-
-  AgentScanPayPage: comingSoon(),
-  AgentReceiveQrPage: comingSoon(),
-  AgentCashInToCustomerScreen: comingSoon(),
-  AgentTransferMoneyPage: comingSoon(),
-  SellerAgreementContractWebPage: page(() => import('./SellerAgreementContractWebPage')),
-  ...pagesIn(
-    () => import('./sitePages'),
-    [
-      'AgentBankDepositWebView',
-      'AgentDepositPaySlipWebView',
-      'CashbookTransferPaySlipWebView',
-      'CashTransferWebPage',
-      'SellerAgreementFormWebPage',
-      'SupermarketContactToSellWebPage',
-      'SupermarketSaleWebPage',
-    ],
-  ),
-};
+export const agentPages = pagesIn(
+  () => import('./part'),
+  [
+    'AgentHomePage',
+    'AgentProfilePage',
+    'AgentUpgradeRequestPage',
+    'AgentCashInPage',
+    'AgentCashOutPage',
+    'ShopCashTransferListPage',
+    'SupplierCashTransferScreen',
+    'SellerAgreementContractWebPage',
+    'AgentBankDepositWebView',
+    'AgentDepositPaySlipWebView',
+    'CashbookTransferPaySlipWebView',
+    'CashTransferWebPage',
+    'SellerAgreementFormWebPage',
+    'SupermarketContactToSellWebPage',
+    'SupermarketSaleWebPage',
+  ],
+);

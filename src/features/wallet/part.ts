@@ -12,10 +12,12 @@ import HistoryPage from './histories/HistoryPage';
 import TransactionPage from './histories/TransactionPage';
 import ManualPage from './ManualPage';
 import PaymentServiceUpgradePage from './PaymentServiceUpgradePage';
+import sitePages from './sitePages';
 import WalletHomePage from './WalletHomePage';
 import WalletProfilePage from './WalletProfilePage';
 
 export default {
+  ...sitePages,
   WalletHomePage,
   WalletProfilePage,
   PaymentServiceUpgradePage,
