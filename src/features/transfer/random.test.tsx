@@ -133,6 +133,8 @@ const says = {
 
 const road = ['TransferConfirmPage', 'TransferOtpPage', 'QrTransferPage'];
 const forms = [...entrances.filter(({ byCode }) => !byCode).map(({ page }) => page), 'QrTransferPage'];
+/** What a notification opens. */
+const notice = 'PointTransactionDetailPage';
 const top = () => openPages().at(-1)!.name;
 
 /** What happened to the payment under way, told when something is wrong. */
@@ -201,6 +203,12 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     await pass();
   };
 
+  /** A tapped notification opens a page, whatever the payer is doing. */
+  const notify = async () => {
+    story.push('a notification opens a page');
+    await act(async () => void pushPage(notice, { id: '1' }));
+  };
+
   /** Enters a code, and looks whether what the payer is told agrees with the books. */
   async function store({ from, as = 'wallet' }: Entrance, receiver: Person, amount: string) {
     // an agent may choose another balance for the second try
@@ -238,9 +246,12 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     if (typeof mishap === 'object' && 'never' in mishap && shows('Loading')) {
       unsure.add(subject);
       await restartApp();
+      // what the ended app was waiting for never comes
+      mockLimits.clear();
       return;
     }
     if (random.is(0.2)) await goBack();
+    if (random.is(0.1)) await notify();
     if (mishap === 'late') await act(async () => mockLimits.forEach((passed) => passed()));
     if (mishap === 'new sign-in') {
       await enter(random.of([payer, ...people.all]), as);
@@ -314,7 +325,10 @@ test('no payment is made twice unasked, none is missing and none silent, and the
         story.push(`${page}: ${JSON.stringify(mishap)}`);
         const end = service.answer(`POST ${roots[as]}/*`, { ...mishap, times: 1 });
         await press('Continue', random.of([1, 1, 2]));
+        const notified = random.is(0.1);
+        if (notified) await notify();
         await settle();
+        if (notified && top() === notice) await goBack();
         end();
         expect(top() !== page || warns()).toBe(true);
       }
