@@ -4,6 +4,7 @@ import { read, type PlainAnswer } from '@/core/api/record';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { reloadProfile } from '@/core/session/profile';
 import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -35,6 +36,8 @@ export default function TransferOtpPage({ payment, sent }: Props) {
     return askForCode(payment);
   };
   const finish = async ({ message, data }: PlainAnswer) => {
+    // what was asked for until now may still come, with the old balance
+    void reloadProfile(sender);
     // English in every language
     await showSuccessDialog(message || 'Successfully!', { dismissable: false });
     leaveRoad(page, payment, read(Paid, data)?.trx_id ?? '');

@@ -151,6 +151,23 @@ test('a payment that was made leaves nothing that pays, though a notification op
   await waitFor(() => expect(names()).toEqual(['HomePage', money, money]));
 });
 
+test('a balance that was asked for before a payment is not shown after it', async () => {
+  const app = await open('WalletHomePage');
+  await press('Deposit transfer');
+  await type('To account', app.friend.phone);
+  await type(amount, '1000');
+  const old = { result: 1, data: { name: app.user.name, wallet_balance: '1250000' } };
+  // the confirmation asks who pays, and is answered when all is over
+  const answer = holdBack(app.service, 'gift/profile', old);
+  await confirm(app);
+  await press('Confirm');
+  await press('OK');
+  await seePage(money);
+  await press('OK');
+  await answer();
+  await see('1,248,997 kyat');
+});
+
 test('a payment without an answer leads to its history; the like of it asks first, from any form and after a restart', async () => {
   const app = await open('BorrowTransferPage');
   const { service, friend } = app;
