@@ -2,15 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { useProfile } from '@/core/session/useProfile';
 import { Button } from '@/core/ui/Button';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { useFields } from '@/core/ui/forms/useFields';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { faultIn } from '@/features/transfer/entry';
+import { ForPayer } from '@/features/transfer/ForPayer';
 import { PresetAmounts } from '@/features/transfer/PresetAmounts';
 import { transfers } from '@/features/transfer/transfers';
 
@@ -20,15 +19,12 @@ const { presets } = transfers.cashOutOfDeposit;
 /** How much cash the holder wants to pay in at an agent's. */
 export default function CashInAmountPage() {
   const t = useTexts();
-  const { result, reload } = useProfile('wallet');
   return (
     <Page
       title={t('cash_in_agent')}
       actions={[{ icon: 'question', label: t('how_cash_in'), onPress: () => pushPage('HowToCashInPage') }]}
     >
-      <ApiStateView result={result} retry={reload}>
-        {() => <AmountForm />}
-      </ApiStateView>
+      <ForPayer as="wallet">{() => <AmountForm />}</ForPayer>
     </Page>
   );
 }

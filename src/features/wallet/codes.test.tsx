@@ -1,8 +1,10 @@
+import { act } from '@testing-library/react-native';
 import { Asset } from 'expo-media-library';
 import { captureRef } from 'react-native-view-shot';
 
+import { signIn } from '@/core/session/session';
 import { decryptQrPayload } from '@/core/storage/cipher';
-import { goBack, openApp, press, screen, see, type, waitFor } from '../../../test/app';
+import { goBack, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 
 jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() }, requestPermissionsAsync: jest.fn() }));
 jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));
@@ -36,7 +38,7 @@ test.each<[what: string, as: 'wallet' | 'agent', isCustomer: number, capture: ()
 });
 
 test('the cash-in code says who pays in how much; what is no amount gives none', async () => {
-  await openApp({ page: ['CashInMethodPage'], as: 'wallet' });
+  const { service } = await openApp({ page: ['CashInMethodPage'], as: 'wallet' });
   await press('Agent');
   await see('Request amount');
   await press('Generate QR code');
@@ -57,4 +59,12 @@ test('the cash-in code says who pays in how much; what is no amount gives none',
   ]);
   await goBack();
   await waitFor(() => expect(screen.getByLabelText('Other amount').props.value).toBe(''));
+
+  // the amount of one holder is never paid in by the next
+  await type('Other amount', '500');
+  await press('Generate QR code');
+  await see('500 kyat');
+  const { access, guard } = service.people.signIn(service.people.all[1]!, 'wallet');
+  await act(async () => void signIn('wallet', access, guard));
+  await seePage('WalletHomePage');
 });
