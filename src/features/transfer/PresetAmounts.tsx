@@ -44,6 +44,8 @@ const styles = StyleSheet.create({
     minHeight: 52,
     alignItems: 'center',
     justifyContent: 'center',
+    // a long amount does not reach the mark
+    paddingRight: spacing.medium,
     borderWidth: 1,
     borderRadius: radius.button,
   },

@@ -30,7 +30,7 @@ export function CodeCard({ code, amount, owner, ref }: Props) {
           {t('scan_receive_qr')}
         </Text>
         {isBlank(code) ? <View style={styles.missing} /> : <QrCode text={code} label={t('scan_receive_qr')} />}
-        {!isBlank(amount) && <Text kind="heading">{`${formatAmount(amount)} ${t('kyat')}`}</Text>}
+        {!isBlank(amount) && <Text kind="heading" center>{`${formatAmount(amount)} ${t('kyat')}`}</Text>}
         <Line label={t('owner')} value={known(owner.name)} />
         <Line label={t('phone')} value={known(owner.phone)} />
       </View>
