@@ -12,6 +12,12 @@ export function useTexts(): Translate {
   return (key) => table?.[key] ?? '...';
 }
 
+/** A text by its key, or one that is made of several. */
+export type Wording = TextKey | ((t: Translate) => string);
+/** What a table calls something: textOf(t, 'deposit'), textOf(t, (t) => phrase(t('nearby'), t('agent'))) */
+export const textOf = (t: Translate, wording: Wording): string =>
+  typeof wording === 'function' ? wording(t) : t(wording);
+
 /** Several texts as one: "Rice trading". Only the first keeps its capital letter, and Chinese words stand without a blank between them. */
 export const phrase = (first: string, ...others: string[]): string =>
   [first, ...others.map((text) => text.replace(/^[A-Z](?=[a-z-])/, (letter) => letter.toLowerCase()))]

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { usePagedList } from '@/core/api/usePagedList';
-import { useTexts } from '@/core/i18n/texts';
+import { textOf, useTexts } from '@/core/i18n/texts';
 import { settle } from '@/core/session/unanswered';
 import { Button } from '@/core/ui/Button';
 import { ListSearch } from '@/core/ui/forms/ListSearch';
@@ -32,7 +32,7 @@ export function OrderList({ kind }: { kind: OrderKindName }) {
   return (
     <View style={styles.list}>
       <ListSearch onSearch={find}>
-        <Button label={settings.button(t)} onPress={settings.begin} />
+        <Button label={textOf(t, settings.button)} onPress={settings.begin} />
       </ListSearch>
       <PagedList list={list} renderItem={(order) => <OrderCard kind={kind} order={order} />} />
     </View>

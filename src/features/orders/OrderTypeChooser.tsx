@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 
-import { phrase, useTexts, type Translate } from '@/core/i18n/texts';
+import { phrase, textOf, useTexts, type Wording } from '@/core/i18n/texts';
 import { orderTypesOf, type OrderType } from '@/core/session/profile';
 import { useProfile } from '@/core/session/useProfile';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
@@ -13,23 +13,23 @@ import { OrderList } from './OrderList';
 type Tab = {
   /** The service's number for the type, with which the page is opened. */
   number: number;
-  title: (t: Translate) => string;
+  title: Wording;
   draw: () => ReactNode;
 };
 
 const NoOrderList = () => <EmptySlipView text={useTexts()('no_order_list')} />;
 
 const tabs: Record<OrderType, Tab> = {
-  terminalWholesale: { number: 1, title: (t) => t('terminal'), draw: () => <OrderList kind="terminalWholesale" /> },
-  doorToDoor: { number: 4, title: (t) => t('dtod'), draw: () => <OrderList kind="doorToDoor" /> },
-  fuelTrader: { number: 5, title: (t) => t('ws_price'), draw: () => <OrderList kind="fuelTrader" /> },
+  terminalWholesale: { number: 1, title: 'terminal', draw: () => <OrderList kind="terminalWholesale" /> },
+  doorToDoor: { number: 4, title: 'dtod', draw: () => <OrderList kind="doorToDoor" /> },
+  fuelTrader: { number: 5, title: 'ws_price', draw: () => <OrderList kind="fuelTrader" /> },
   demandOrder: {
     number: 7,
     title: (t) => phrase('Demand', t('order_single')),
     draw: () => <OrderList kind="demandOrder" />,
   },
-  retail: { number: 2, title: (t) => t('psr'), draw: () => <OrderList kind="retail" /> },
-  wholesale: { number: 3, title: (t) => t('psw'), draw: () => <NoOrderList /> },
+  retail: { number: 2, title: 'psr', draw: () => <OrderList kind="retail" /> },
+  wholesale: { number: 3, title: 'psw', draw: () => <NoOrderList /> },
   shipment: {
     number: SHIPMENT_ORDERS,
     title: (t) => phrase('Shipment', t('order_single')),
@@ -58,7 +58,7 @@ export default function OrderTypeChooser({ orderType }: { orderType: number }) {
       padded={false}
       top={
         types.length > 0 && (
-          <TabBar titles={types.map((type) => tabs[type].title(t))} selected={selected} onSelect={select} />
+          <TabBar titles={types.map((type) => textOf(t, tabs[type].title))} selected={selected} onSelect={select} />
         )
       }
     >

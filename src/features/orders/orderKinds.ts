@@ -1,6 +1,6 @@
 import { path, type Path } from '@/core/api/path';
 import type { DocumentKind } from '@/core/device/documentRules';
-import { phrase, type Translate } from '@/core/i18n/texts';
+import { phrase, type Translate, type Wording } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Order } from './records';
 
@@ -14,7 +14,7 @@ export type OrderKindName =
 
 type OrderListSettings = {
   /** What its button says, and where another order of this kind begins. */
-  button: (t: Translate) => string;
+  button: Wording;
   begin: () => unknown;
   /** How the forms name what they have sent and this list will show. */
   shows?: string[];
@@ -43,7 +43,6 @@ type OrderKind = {
   list: OrderListSettings;
 };
 
-const buy = (t: Translate) => t('buy');
 const withPaySlips = ['information', 'invoice', 'paySlips', 'receipt', 'fineInvoice'] as const;
 
 /** Placed orders, by the way in which they were bought or sold. The customer's profile names them alike. */
@@ -55,7 +54,7 @@ export const orderKinds: Record<OrderKindName, OrderKind> = {
     page: 'D2dOrderDetailScreen',
     home: 'HomePage',
     list: {
-      button: buy,
+      button: 'buy',
       begin: () => pushPage('D2dPriceListPage'),
       shows: ['order', '4'],
     },
@@ -68,7 +67,7 @@ export const orderKinds: Record<OrderKindName, OrderKind> = {
     page: 'RetailWholesaleOrderDetailScreen',
     home: 'HomePage',
     list: {
-      button: buy,
+      button: 'buy',
       begin: () => pushPage('RetailShopListPage'),
       shows: ['order', '2'],
     },
@@ -80,7 +79,7 @@ export const orderKinds: Record<OrderKindName, OrderKind> = {
     page: 'WholesalerOrderDetailScreen',
     home: 'HomePage',
     list: {
-      button: buy,
+      button: 'buy',
       begin: () => pushPage('WholesalerMarketPage'),
       shows: ['order', '5'],
     },
@@ -93,7 +92,7 @@ export const orderKinds: Record<OrderKindName, OrderKind> = {
     page: 'TerminalOrderDetailScreen',
     home: 'KelmFuelPage',
     list: {
-      button: buy,
+      button: 'buy',
       begin: () => pushPage('WsoPriceListPage'),
       shows: ['order', '1'],
     },

@@ -1,20 +1,19 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { phrase, useTexts, type TextKey, type Translate } from '@/core/i18n/texts';
+import { phrase, textOf, useTexts, type Wording } from '@/core/i18n/texts';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { Section } from '@/core/ui/Section';
 import { SharedCard } from '@/core/ui/SharedCard';
 
-const key = (name: TextKey) => (t: Translate) => t(name);
 const english = (name: string) => () => name;
 
 /** What the facts of shipments and their orders are called. */
 const labels = {
-  shipment_number: (t: Translate) => phrase('Shipment', t('num')),
-  loading_date: key('loading_date'),
-  confirm_loading_date: key('confirm_loading_date'),
-  terminal_name: key('terminal_name'),
+  shipment_number: (t) => phrase('Shipment', t('num')),
+  loading_date: 'loading_date',
+  confirm_loading_date: 'confirm_loading_date',
+  terminal_name: 'terminal_name',
   supplier: english('Supplier'),
   pricing_date: english('Pricing Date'),
   port_of_loading: english('Port of Loading'),
@@ -22,20 +21,20 @@ const labels = {
   import_licence_last_date: english('Import Licence Last Date'),
   lc_swift_last_date: english('LC Swift Last Date'),
 
-  order_number: key('order_number'),
+  order_number: 'order_number',
   payment_term: english('Payment Term'),
   lc_issuing_bank: english('LC Issuing Bank'),
-  remark: key('remark'),
+  remark: 'remark',
   order_date: english('Order Date'),
-  edit_request_remark: key('edit_remark'),
-  cancel_request_remark: key('cancel_remark'),
+  edit_request_remark: 'edit_remark',
+  cancel_request_remark: 'cancel_remark',
 
-  customer_name: key('name'),
-  customer_company_name: key('company_name'),
-  customer_email: key('email'),
-  customer_phone: key('phone'),
-  customer_nrc_no: key('nrc'),
-  customer_address: key('address'),
+  customer_name: 'name',
+  customer_company_name: 'company_name',
+  customer_email: 'email',
+  customer_phone: 'phone',
+  customer_nrc_no: 'nrc',
+  customer_address: 'address',
   supplier_name: english('Name'),
   supplier_email: english('Email'),
   supplier_phone: english('Phone'),
@@ -46,7 +45,7 @@ const labels = {
   bank_swift_number: english('Bank Swift No'),
   account_name: english('Account Name'),
   account_address: english('Account Address'),
-};
+} satisfies Record<string, Wording>;
 type Fact = keyof typeof labels;
 
 type Props<Name extends Fact> = { of: Record<Name, string>; show: readonly Name[] };
@@ -57,7 +56,7 @@ export function Facts<Name extends Fact>({ of, show }: Props<Name>) {
   return (
     <View>
       {show.map((name) => (
-        <InfoRow key={name} label={labels[name](t)} value={of[name]} />
+        <InfoRow key={name} label={textOf(t, labels[name])} value={of[name]} />
       ))}
     </View>
   );

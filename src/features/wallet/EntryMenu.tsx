@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useTexts, type TextKey, type Translate } from '@/core/i18n/texts';
+import { textOf, useTexts, type Wording } from '@/core/i18n/texts';
 import { Arriving } from '@/core/ui/animation';
 import type { IconName } from '@/core/ui/icons';
 import { MenuRow } from '@/core/ui/MenuRow';
@@ -8,9 +8,7 @@ import { SharedCard } from '@/core/ui/SharedCard';
 import { spacing } from '@/core/ui/theme';
 
 /** Something that a wallet or a money counter can do. */
-export type Entry = { label: TextKey | ((t: Translate) => string); icon: IconName; open: () => unknown };
-
-export const nameOf = ({ label }: Entry, t: Translate) => (typeof label === 'function' ? label(t) : t(label));
+export type Entry = { label: Wording; icon: IconName; open: () => unknown };
 
 /** All that can be done, in groups that belong together. With `onLeave` it ends with "log out". */
 export function EntryMenu({ groups, onLeave }: { groups: Entry[][]; onLeave?: () => unknown }) {
@@ -21,7 +19,12 @@ export function EntryMenu({ groups, onLeave }: { groups: Entry[][]; onLeave?: ()
         <Arriving key={index} delay={index * 70}>
           <SharedCard style={styles.group}>
             {group.map((entry) => (
-              <MenuRow key={nameOf(entry, t)} icon={entry.icon} label={nameOf(entry, t)} onPress={entry.open} />
+              <MenuRow
+                key={textOf(t, entry.label)}
+                icon={entry.icon}
+                label={textOf(t, entry.label)}
+                onPress={entry.open}
+              />
             ))}
             {onLeave && group === groups.at(-1) && (
               <MenuRow icon="logout" color="danger" label={t('logout')} onPress={onLeave} />

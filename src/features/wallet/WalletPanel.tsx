@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useTexts } from '@/core/i18n/texts';
+import { textOf, useTexts } from '@/core/i18n/texts';
 import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
-import { nameOf, type Entry } from './EntryMenu';
+import type { Entry } from './EntryMenu';
 
 const OVERLAP = 36;
 
@@ -25,7 +25,7 @@ export function CounterButtons({ entries }: { entries: Entry[] }) {
         <Touchable key={entry.icon} onPress={entry.open} style={styles.button}>
           <Icon name={entry.icon} size={30} color="brand" />
           <Text kind="note" color="text" center>
-            {nameOf(entry, t)}
+            {textOf(t, entry.label)}
           </Text>
         </Touchable>
       ))}

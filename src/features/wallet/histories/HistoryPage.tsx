@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { clients } from '@/core/api/client';
 import { usePagedList } from '@/core/api/usePagedList';
-import { useTexts } from '@/core/i18n/texts';
+import { textOf, useTexts } from '@/core/i18n/texts';
 import { useOwner } from '@/core/session/useOwner';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
@@ -11,7 +11,7 @@ import { Page } from '@/core/ui/page/Page';
 import { TabBar } from '@/core/ui/page/Tabs';
 import { spacing } from '@/core/ui/theme';
 import { DayFilter } from './DayFilter';
-import { histories, writeTitle, type HistoryName } from './histories';
+import { histories, type HistoryName } from './histories';
 import { MovementCard } from './MovementCard';
 import { MovementPage, type Totals } from './records';
 import { TotalsCard } from './TotalsCard';
@@ -50,7 +50,7 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
 
   return (
     <Page
-      title={writeTitle(t, title)}
+      title={textOf(t, title)}
       event={event}
       scroll={false}
       padded={false}

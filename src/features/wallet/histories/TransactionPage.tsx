@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { clients } from '@/core/api/client';
 import { useResult } from '@/core/api/useResult';
-import { useTexts } from '@/core/i18n/texts';
+import { textOf, useTexts } from '@/core/i18n/texts';
 import { goBack, resetToPage } from '@/core/navigation/navigation';
 import { known, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
@@ -14,7 +14,7 @@ import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { homes } from '@/features/transfer/transfers';
-import { histories, transactionAddress, writeMovement, writeTitle, type HistoryName } from './histories';
+import { histories, transactionAddress, writeMovement, type HistoryName } from './histories';
 import { TransactionResponse, type Transaction } from './records';
 import { useSignInCheck } from './useSignInCheck';
 
@@ -34,7 +34,7 @@ export default function TransactionPage({ of, id, afterTransfer = false }: Props
   const leave = () => (afterTransfer ? void resetToPage(homes[sender]) : goBack());
   return (
     <Page
-      title={writeTitle(t, detail.title)}
+      title={textOf(t, detail.title)}
       event={detail.event}
       foot={(afterTransfer || result.state === 'data') && <Button label={t('ok')} onPress={leave} />}
     >

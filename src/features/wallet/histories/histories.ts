@@ -1,6 +1,6 @@
 import { formatAmount } from '@/core/amount';
 import { path, type Path } from '@/core/api/path';
-import { countPoints, phrase, type TextKey, type Translate } from '@/core/i18n/texts';
+import { countPoints, phrase, type TextKey, type Translate, type Wording } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import type { ColorName } from '@/core/ui/theme';
 import type { Balance } from '@/features/transfer/balances';
@@ -8,14 +8,12 @@ import type { Transfer } from '@/features/transfer/transfers';
 
 export type HistoryName = Balance | 'agentDeposit' | 'cashbook' | 'shopCashbook';
 
-type Title = (t: Translate) => string;
-
 type History = {
   /** Whose balance it is. */
   sender: Transfer['sender'];
   /** The list; a single movement stands below it. */
   path: Path;
-  title: TextKey | Title;
+  title: Wording;
   /** Stands beside the day that was chosen. */
   byDate: TextKey;
   /** Further pages come by link, and what is not filtered is not sent; else they come by number. */
@@ -38,7 +36,7 @@ type History = {
       | 'AgentDepositTransactionDetailPage'
       | 'CashbookTransactionDetailPage'
       | 'ShopTransferTransactionDetailPage';
-    title: TextKey | Title;
+    title: Wording;
     event?: string;
   };
   event?: string;
@@ -118,8 +116,6 @@ export const histories: Record<HistoryName, History> = {
     },
   },
 };
-
-export const writeTitle = (t: Translate, title: TextKey | Title) => (typeof title === 'function' ? title(t) : t(title));
 
 export const transactionAddress = (of: HistoryName, id: string) => path`${histories[of].path}/${id}`;
 
