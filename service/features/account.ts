@@ -1,6 +1,7 @@
 import { PlainAnswer } from '@/core/api/record';
 import { BusinessTypeResponse, CodeResponse, LoginResponse } from '@/features/account/records';
-import { fieldErrors, ok, refuse, takes, words, type Feature, type Received } from '../kit';
+import { fieldErrors, ok, refuse, takes, words, type Feature, type Later, type Received } from '../kit';
+import type { People } from '../people';
 import { cities } from '../places';
 import { webPage } from '../site';
 
@@ -31,7 +32,7 @@ const wrongPassword = words(
   'ဖုန်းနံပါတ် သို့မဟုတ် စကားဝှက် မှားနေပါသည်။',
   '手机号或密码错误。',
 );
-const wrongCode = words(
+export const wrongCode = words(
   'This code is wrong. Please check the SMS.',
   'ကုဒ်မှားနေပါသည်။ SMS ကို ပြန်စစ်ပါ။',
   '验证码错误，请查看短信。',
@@ -46,6 +47,10 @@ const lateCode = words(
   'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ နောက်သို့ပြန်ပြီး ကုဒ်အသစ် တောင်းပါ။',
   '验证码已过期，请返回重新获取。',
 );
+
+/** Takes a one-time code, or tells why not; `late` says what to do about one that is too old. */
+export const codeRefusal = (people: People, phone: string, code: string, late: Later) =>
+  people.takeCode(phone, code) ? undefined : people.codeFor(phone) === code ? late : wrongCode;
 
 /** Everybody's way in. Whoever is registered can sign in as customer, wallet holder and agent. */
 export const account: Feature = ({ get, post, site, people }) => {
@@ -71,7 +76,7 @@ export const account: Feature = ({ get, post, site, people }) => {
         return fieldErrors({
           otp_code: words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း 6 လုံး ပါပါသည်။', '验证码为六位数字。'),
         });
-      const refusal = codeRefusal(phone, otp_code, lateSignIn);
+      const refusal = codeRefusal(people, phone, otp_code, lateSignIn);
       if (refusal) return refuse(refusal);
       const { access, guard } = people.signIn(people.withPhone(phone)!, as);
       return ok(
@@ -86,9 +91,6 @@ export const account: Feature = ({ get, post, site, people }) => {
     const { access, guard } = people.signIn(person, 'wallet');
     return ok(undefined, { access_token: access, guard_token: guard });
   });
-
-  const codeRefusal = (phone: string, code: string, late: typeof lateCode) =>
-    people.takeCode(phone, code) ? undefined : people.codeFor(phone) === code ? late : wrongCode;
 
   /** What is wrong with a registration, field by field. */
   const mistakes = ({ phone = '', password = '', ...others }: Received['fields'], required: string[]) => ({
@@ -161,7 +163,7 @@ export const account: Feature = ({ get, post, site, people }) => {
     takes(fields, ['phone', 'otp', 'password']);
     const { phone = '', otp = '', password = '' } = fields;
     if (password.length < 6) return fieldErrors({ password: shortPassword });
-    const refusal = codeRefusal(phone, otp, lateCode);
+    const refusal = codeRefusal(people, phone, otp, lateCode);
     if (refusal) return fieldErrors({ otp: refusal });
     const person = people.withPhone(phone)!;
     person.password = password;

@@ -19,7 +19,7 @@ const handOver = words('Cash handed over', 'ငွေသား လွှဲအ�
 const tooLate = words('This transfer has been approved.', 'ဤငွေလွှဲမှုကို အတည်ပြုပြီးပါပြီ။', '此转账已获批准。');
 const noPhoto = words('Please choose a photo.', 'ဓာတ်ပုံ ရွေးပါ။', '请选择照片。');
 const oddAmount = words('Please check the amount.', 'ပမာဏကို စစ်ဆေးပါ။', '请检查金额。');
-const tooMuch = words('Your shop cashbook does not hold so much.', 'ဆိုင်ငွေစာရင်းတွင် ဤမျှ မရှိပါ။', '店铺现金簿余额不足。');
+const tooMuch = words('Your shop cashbook does not hold so much.', 'ဆိုင်ငွေစာရင်းတွင် ဤမျှ မရှိပါ။', '店铺现金账余额不足。');
 
 /** The agent's own matters beside moving customers' money. */
 export const agent: Feature = ({ get, post, keep, people }) => {

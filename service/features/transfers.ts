@@ -5,6 +5,7 @@ import { decipher } from '../cipher';
 import { fieldErrors, Later, ok, refuse, takes, words, type Feature, type Received } from '../kit';
 import { KYAT_PER_POINT, move, walletLimits, type Fund } from '../money';
 import type { People, Person } from '../people';
+import { codeRefusal, wrongCode } from './account';
 
 const RESEND_AFTER = 45;
 
@@ -80,7 +81,7 @@ const roads: Record<string, Road> = {
 
 /** By the names that an agent's app has for them. */
 const sources: Record<string, { fund: Fund; name: Later }> = {
-  1: { fund: 'agentDeposit', name: words('From deposit', 'အပ်ငွေမှ', '从存款') },
+  1: { fund: 'agentDeposit', name: words('From deposit', 'အပ်ငွေမှ', '从预存款') },
   2: { fund: 'cashbook', name: words('From cashbook', 'ငွေစာရင်းမှ', '从现金账') },
 };
 
@@ -113,11 +114,6 @@ const earlierSignIn = words(
   '此付款在您重新登录之前开始，请重新操作。',
 );
 const shortCode = words('The code has six digits.', 'ကုဒ်တွင် ဂဏန်း 6 လုံး ပါပါသည်။', '验证码为六位数字。');
-const wrongCode = words(
-  'This code is wrong. Please check the SMS.',
-  'ကုဒ်မှားနေပါသည်။ SMS ကို ပြန်စစ်ပါ။',
-  '验证码错误，请查看短信。',
-);
 const lateCode = words(
   'This code is too old. Please ask for a new one.',
   'ကုဒ် သက်တမ်းကုန်သွားပါပြီ။ ကုဒ်အသစ် တောင်းပါ။',
@@ -283,8 +279,8 @@ export const transfers: Feature = ({ get, post, people }) => {
       const checked = misfit(asked) ?? check(people, person, road, fields);
       if (checked instanceof Later) return refuse(checked);
       if (sentFor.get(person) !== fields.encrypt) return refuse(wrongCode);
-      if (!people.takeCode(person.phone, code))
-        return refuse(people.codeFor(person.phone) === code ? lateCode : wrongCode);
+      const refusal = codeRefusal(people, person.phone, code, lateCode);
+      if (refusal) return refuse(refusal);
       used.set(person, code);
       const shown = checked.amount.toLocaleString('en-US');
       const { name } = checked.receiver;
