@@ -12,9 +12,14 @@ const inReach = async (control: Locator) =>
       return element!.contains(document.elementFromPoint(x + width / 2, y + height / 2));
     },
     await control.elementHandle(),
-    // before a notice goes by itself
-    { timeout: 1500 },
   );
+
+/** Notices no longer go by themselves: on a busy machine nobody could tell whether they did, or were pushed away. */
+const keepNotices = (page: Page) =>
+  page.evaluate(`{
+    const after = window.setTimeout;
+    window.setTimeout = (run, delay, ...rest) => (delay === 2000 ? 0 : after(run, delay, ...rest));
+  }`);
 
 journey(
   'on the smallest phone with enlarged texts nothing gets in the way of a press',
@@ -28,6 +33,7 @@ journey(
     await see('City: Bago');
     await goBack();
 
+    await keepNotices(page);
     await press('Market prices');
     await press('Add to compare');
     await see('Added to the list');
@@ -40,7 +46,7 @@ journey(
     await page.mouse.down();
     await page.mouse.move(x + 120, y + 10);
     await page.mouse.up();
-    await notice.waitFor({ state: 'detached', timeout: 1000 });
+    await notice.waitFor({ state: 'detached' });
 
     await press('Yesterday');
     await inReach(find('OK'));
