@@ -20,4 +20,10 @@ config.cacheVersion = createHash('sha256')
   .update(JSON.stringify(fromOutside))
   .digest('hex');
 
+// The usage reporter would draw surveys, which we never ask for; what it shares with another part is loaded at start.
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === 'react-native-svg' && /[\\/]posthog-react-native[\\/]/.test(context.originModulePath)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;
