@@ -1,4 +1,5 @@
-import { ledger, time, type Later } from './kit';
+import { Later, ledger, time, words } from './kit';
+import { notify } from './notices';
 import type { People, Person } from './people';
 
 /** What a person holds: three balances as owner of a wallet, three as an agent. All are in kyat but the points. */
@@ -37,7 +38,13 @@ export type Line = {
 };
 
 export type Movement = Pick<Line, 'kind' | 'behind'> &
-  Partial<Pick<Line, 'at' | 'text' | 'fee'>> & { from: Account; to: Account; amount: number };
+  Partial<Pick<Line, 'at' | 'text' | 'fee'>> & {
+    from: Account;
+    to: Account;
+    amount: number;
+    /** Whoever receives it is not told. */
+    silent?: true;
+  };
 
 const allLines = ledger<Line>();
 
@@ -50,6 +57,49 @@ export const historyOf = (people: People, account: Account) =>
 
 export const balanceOf = (people: People, account: Account): number =>
   typeof account === 'string' ? (historyOf(people, account)[0]?.balance ?? 0) : account[0][account[1]];
+
+/** Where whoever receives something is told of it, and what the app's links call that. */
+const told = {
+  deposit: { inbox: 'wallet', link: 'payment_service_deposit_transaction', name: words('deposit', 'စာရင်း', '账户') },
+  borrow: {
+    inbox: 'wallet',
+    link: 'payment_service_borrow_transaction',
+    name: words('loan account', 'ချေးငွေစာရင်း', '借款账户'),
+  },
+  points: { inbox: 'wallet', link: 'customer_point_transaction', name: words('point account', 'ပွိုင့်စာရင်း', '积分账户') },
+  agentDeposit: { inbox: 'agent', link: 'agent_deposit_transaction', name: words('deposit', 'စာရင်း', '账户') },
+  cashbook: { inbox: 'agent', link: 'agent_cashbook_transaction', name: words('cashbook', 'ငွေစာရင်း', '现金簿') },
+  shopCashbook: {
+    inbox: 'agent',
+    link: 'shop_transfer_cashbook_transaction',
+    name: words('shop cashbook', 'ဆိုင်ငွေစာရင်း', '商店现金簿'),
+  },
+} as const satisfies Record<Fund, object>;
+
+function tellReceiver(people: People, id: number, at: string, { from, to, kind, amount, behind }: Movement) {
+  if (typeof to === 'string') return;
+  const [receiver, fund] = to;
+  const { inbox, link, name } = told[fund];
+  const giver = behind ?? (typeof from === 'string' ? undefined : from[0]);
+  const shown = amount.toLocaleString('en-US');
+  notify(people, {
+    to: receiver,
+    inbox,
+    title: kind,
+    description: new Later((asked) => {
+      const [into, who] = [name.text(asked), giver?.name];
+      const unit = fund === 'points' ? words('points', 'ပွိုင့်', '积分') : words('kyat', 'ကျပ်', '缅元');
+      const sum = `${shown} ${unit.text(asked)}`;
+      return words(
+        `${sum} came into your ${into}${who ? ` from ${who}` : ''}.`,
+        `${who ? `${who} ထံမှ ` : ''}သင့်${into}သို့ ${sum} ဝင်ပါပြီ။`,
+        `${who ? `${who} 向` : ''}您的${into}存入 ${sum}。`,
+      ).text(asked);
+    }),
+    about: `${link}&id=${id}`,
+    at,
+  });
+}
 
 const isPoints = (account: Account) => typeof account !== 'string' && account[1] === 'points';
 
@@ -78,5 +128,6 @@ export function move(people: People, movement: Movement): number {
   enter(from, to, -amount, fee);
   enter(to, from, amount);
   if (fee > 0) enter('fees', from, fee);
+  if (!movement.silent) tellReceiver(people, id, at, movement);
   return id;
 }

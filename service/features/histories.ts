@@ -98,7 +98,7 @@ function begin(people: People) {
     for (const [fund, from] of Object.entries(funds) as [Fund, Outside][]) {
       const amount = person[fund];
       person[fund] = 0;
-      if (amount > 0) move(people, { at, kind: kinds.opening, from, to: [person, fund], amount });
+      if (amount > 0) move(people, { at, kind: kinds.opening, from, to: [person, fund], amount, silent: true });
     }
   for (const movement of movements) move(people, movement);
 }

@@ -2,6 +2,7 @@ import { AgentProfileResponse, WalletProfileResponse } from '@/core/session/reco
 import { encipher } from '../cipher';
 import { ok, picture, refuse, words, type Feature } from '../kit';
 import { KYAT_PER_POINT, walletLimits } from '../money';
+import { countUnread } from '../notices';
 import { COMPANY, NRC_NUMBER } from '../people';
 import { shopOf, SUPPLIER } from './agent';
 
@@ -10,10 +11,10 @@ const receiveCode = (name: string, phone: string, isCustomer: 1 | 0) =>
   encipher(JSON.stringify({ qr_type: '1', is_customer: isCustomer, name, phone }));
 
 /** The profiles of those who hold a wallet, and of agents. */
-export const holders: Feature = ({ get }) => {
+export const holders: Feature = ({ get, people }) => {
   get('gift/profile', WalletProfileResponse, ({ signedIn }) => {
-    const { id, uuid, name, email, phone, city, cityId, address, walletAccount, deposit, borrow, points } =
-      signedIn('wallet');
+    const holder = signedIn('wallet');
+    const { id, uuid, name, email, phone, city, cityId, address, walletAccount, deposit, borrow, points } = holder;
     if (!city)
       return refuse(words('Please tell us your city.', 'သင့်မြို့ကို ထည့်ပေးပါ။', '请告诉我们您所在的城市。'), 'add_your_city');
     return ok({
@@ -33,8 +34,8 @@ export const holders: Feature = ({ get }) => {
       type: words('Company', 'ကုမ္ပဏီ', '公司'),
       type_no: 2,
       approve: 1,
-      unread_notification: 3,
-      unread_notification_gift: 2,
+      unread_notification: countUnread(people, holder, 'customer'),
+      unread_notification_gift: countUnread(people, holder, 'wallet'),
       wallet_balance: deposit,
       wallet_account_number: walletAccount,
       borrow_balance: borrow,
@@ -78,7 +79,7 @@ export const holders: Feature = ({ get }) => {
       shop_transfer_cashbook_approve: 1,
       shop_transfer_cashbook_balance: shopCashbook,
       max_shoptransfer_cashbook_amount: 1_000_000,
-      unread_notification: 2,
+      unread_notification: countUnread(people, person, 'agent'),
       unread_agentshoptransfernotification: 1,
       shop: shopOf(person),
       supplier: SUPPLIER,

@@ -1,65 +1,142 @@
 import { PlainAnswer } from '@/core/api/record';
-import { PortalNotificationPage } from '@/features/notifications/records';
-import { notFound, ok, time, words, type Feature } from '../kit';
+import { inboxes, type InboxName } from '@/features/notifications/inboxes';
+import { NotificationResponse, PortalNotificationPage } from '@/features/notifications/records';
+import { notFound, ok, picture, time, words, type Feature } from '../kit';
+import { ageOf, dropNotice, linkTo, noticesFor, notify, orderLinks, type Notice } from '../notices';
+import type { People } from '../people';
+import { kindOf, orderFiles } from './orders';
 
-const kinds = [
+/** What is not about an order; some leads nowhere. */
+const news = [
   {
-    typeable: 'retail_order',
-    title: words('Order accepted', 'အော်ဒါ လက်ခံပြီး', '订单已接受'),
-    description: words(
-      'Your order is ready at Baho Road station.',
-      'သင့်အော်ဒါကို ဗဟိုလမ်းဆိုင်တွင် ရယူနိုင်ပါပြီ။',
-      '您的订单可在巴霍路油站提取。',
-    ),
-  },
-  {
-    typeable: 'deposit',
-    title: words('Money received', 'ငွေလက်ခံရရှိ', '收到款项'),
-    description: words(
-      '50,000 kyat came into your deposit.',
-      'သင့်စာရင်းသို့ 50,000 ကျပ် ဝင်ပါပြီ။',
-      '您的账户收到 50,000 缅元。',
-    ),
-  },
-  {
-    typeable: 'news',
     title: words('New fuel prices', 'ဆီဈေးနှုန်းအသစ်', '新油价'),
     description: words(
       'Diesel costs 2,385 kyat a liter from tomorrow.',
       'မနက်ဖြန်မှစ၍ ဒီဇယ် တစ်လီတာ 2,385 ကျပ်။',
       '明日起柴油每升 2,385 缅元。',
     ),
+    about: '',
+  },
+  {
+    title: words('Delivery order approved', 'DO တောင်းခံလွှာ ခွင့်ပြုပြီး', '提货单已批准'),
+    description: words(
+      'Your request has been approved. The fuel can be collected.',
+      'သင့်တောင်းခံလွှာကို ခွင့်ပြုပြီးပါပြီ။ ဆီထုတ်ယူနိုင်ပါပြီ။',
+      '您的申请已获批准，可以提货。',
+    ),
+    about: 'importer_do_requistion',
+  },
+  {
+    title: words('Complete your profile', 'ကိုယ်ရေးအချက်အလက် ဖြည့်ပါ', '请完善资料'),
+    description: words(
+      'Please check the address in your profile.',
+      'သင့်ကိုယ်ရေးအချက်အလက်ရှိ လိပ်စာကို စစ်ဆေးပါ။',
+      '请核对您资料中的地址。',
+    ),
+    about: 'customer_profile',
   },
 ];
 
-export const notifications: Feature = ({ get }) => {
-  let list = Array.from({ length: 34 }, (_, index) => ({
-    id: 134 - index,
-    ...kinds[index % kinds.length]!,
-    typeable_id: 1000 + index,
-    link: '',
-    read_at: index < 3 ? null : time(index * 300 - 60),
-    created_at: time(index * 300),
-    ago:
-      index === 0
-        ? words('just now', 'ယခုလေးတင်', '刚刚')
-        : words(`${index * 5} hours ago`, `လွန်ခဲ့သော ${index * 5} နာရီ`, `${index * 5} 小时前`),
-  }));
+/** What others have done in the community. */
+const social = [
+  {
+    title: words('Khin Mar Lar likes your post', 'Khin Mar Lar က သင့်ပို့စ်ကို နှစ်သက်သည်', 'Khin Mar Lar 赞了您的帖子'),
+    description: words('Diesel at Baho Road', 'ဗဟိုလမ်းမှ ဒီဇယ်', '巴霍路的柴油'),
+    about: 'community_notification_post&id=1',
+  },
+  {
+    title: words('Khin Mar Lar wants to be your friend', 'Khin Mar Lar က သူငယ်ချင်းဖြစ်လိုသည်', 'Khin Mar Lar 想加您为好友'),
+    description: words('', ''),
+    about: 'community_notification_friend_request&id=2&customer_type=1',
+  },
+];
 
-  get('notification', PortalNotificationPage, ({ signedIn, page }) => {
-    signedIn();
-    return page(list);
-  });
-  get('notification/:id/mask-as-read', PlainAnswer, ({ signedIn, params }) => {
-    signedIn();
-    const found = list.find(({ id }) => String(id) === params.id);
-    if (!found) return notFound;
-    found.read_at = time();
-    return ok();
-  });
-  get('notification/:id/delete', PlainAnswer, ({ signedIn, params }) => {
-    signedIn();
-    list = list.filter(({ id }) => String(id) !== params.id);
-    return ok();
-  });
+/** What the first customer had been told before this service began. */
+function begin(people: People) {
+  const [owner, friend] = people.all;
+  const orders = Object.entries(kindOf).flatMap(([channel, kind]) =>
+    orderFiles(people)
+      .filter((file) => file.kind === kind)
+      .slice(0, 7)
+      .map(({ number, at }) => ({
+        title: words('Order accepted', 'အော်ဒါ လက်ခံပြီး', '订单已接受'),
+        description: words(
+          `Your order ${number} has been accepted.`,
+          `သင့်အော်ဒါ ${number} ကို လက်ခံပြီးပါပြီ။`,
+          `您的订单 ${number} 已被接受。`,
+        ),
+        about: `${orderLinks[channel as keyof typeof kindOf]}&id=${number}`,
+        at,
+      })),
+  );
+  const others = news.flatMap((item, index) =>
+    [0, 1].map((again) => ({ ...item, at: time((index + again * 9) * 24 * 60 + 75) })),
+  );
+  for (const told of [...orders, ...others]) notify(people, { ...told, to: owner!, inbox: 'customer' });
+
+  social.forEach((item, index) =>
+    notify(people, { ...item, to: owner!, inbox: 'community', by: friend, at: time(50 + index * 2000) }),
+  );
+
+  // only the latest have not been read yet
+  const unread = { customer: 3, community: 2, wallet: 2, agent: 2 };
+  for (const person of people.all)
+    for (const [inbox, count] of Object.entries(unread) as [InboxName, number][])
+      for (const notice of noticesFor(people, person, inbox).slice(count)) notice.readAt = notice.at;
+}
+
+const told = (notice: Notice) => ({
+  id: notice.id,
+  title: notice.title,
+  description: notice.description,
+  read_at: notice.readAt,
+  created_at: notice.at,
+  ago: ageOf(notice.at, time()),
+  deep_link: linkTo(notice.about),
+  sender_profile: notice.by && picture(notice.by.name),
+});
+
+/** What customers, wallet holders and agents are told, and what they do with it. */
+export const notifications: Feature = ({ get, people }) => {
+  begin(people);
+  for (const [name, { path, sender, markRead, details, ofPeople }] of Object.entries(inboxes)) {
+    const inbox = name as InboxName;
+    const root = path.address;
+    /** A call that changes the notification it names. */
+    const change = (action: string, run: (notice: Notice) => void) =>
+      get(`${root}/:id/${action}`, PlainAnswer, ({ signedIn, params }) => {
+        const notice = noticesFor(people, signedIn(sender), inbox).find(({ id }) => String(id) === params.id);
+        if (!notice) return notFound;
+        run(notice);
+        return ok();
+      });
+
+    get(root, PortalNotificationPage, ({ signedIn, page }) =>
+      page(noticesFor(people, signedIn(sender), inbox).map(told)),
+    );
+    change(markRead, (notice) => {
+      notice.readAt = time();
+    });
+    change('delete', (notice) => dropNotice(people, notice));
+    if (ofPeople) {
+      change('mark-as-unread', (notice) => {
+        notice.readAt = null;
+      });
+      get(`${root}/mark-all-as-read`, PlainAnswer, ({ signedIn }) => {
+        for (const notice of noticesFor(people, signedIn(sender), inbox)) notice.readAt ??= time();
+        return ok();
+      });
+    }
+    // the community's are loaded where the customer's are
+    else
+      get(`${details.address}/:id`, NotificationResponse, ({ signedIn, params }) => {
+        const person = signedIn(sender);
+        const notice = [inbox, ...(inbox === 'customer' ? (['community'] as const) : [])]
+          .flatMap((one) => noticesFor(people, person, one))
+          .find(({ id }) => String(id) === params.id);
+        if (!notice) return notFound;
+        notice.readAt ??= time();
+        return ok(told(notice));
+      });
+  }
 };

@@ -62,7 +62,8 @@ const files = ledger<OrderFile>();
 const cash = words('Cash down', 'လက်ငင်း', '现款');
 const credit = words('7 days credit', '7 ရက် အကြွေး', '赊购 7 天');
 const transfer = words('Bank transfer', 'ဘဏ်ငွေလွှဲ', '银行转账');
-const kindOf = {
+/** Which kind of order it is that was placed so. */
+export const kindOf = {
   retail: 'retail',
   doorToDoor: 'doorToDoor',
   terminal: 'terminalWholesale',

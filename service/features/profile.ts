@@ -1,6 +1,7 @@
 import { PlainAnswer } from '@/core/api/record';
 import { CustomerProfileResponse } from '@/core/session/records';
 import { fieldErrors, ok, picture, takes, words, type Feature } from '../kit';
+import { countUnread } from '../notices';
 import { COMPANY, NRC_NUMBER } from '../people';
 
 const genders: Record<string, ReturnType<typeof words>> = {
@@ -13,8 +14,8 @@ export const profile: Feature = ({ get, post, keep, people }) => {
     const person = signedIn();
     return ok({
       id: person.id,
-      unread_notification: 3,
-      unread_notification_community: 2,
+      unread_notification: countUnread(people, person, 'customer'),
+      unread_notification_community: countUnread(people, person, 'community'),
       uuid: person.uuid,
       approve: '1',
       wholesalepanel_approve: '0',

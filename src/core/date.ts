@@ -14,3 +14,11 @@ export const writeDate = (date: Date): string =>
     .join('-');
 
 export const today = () => writeDate(new Date());
+
+const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+/** "5 Mar,24", in every language; nothing when there is no such day. */
+export function shortDate(text: string | undefined): string | undefined {
+  const date = readDate(text);
+  return date && `${date.getDate()} ${months[date.getMonth()]},${String(date.getFullYear()).slice(-2)}`;
+}

@@ -3,6 +3,7 @@ import type { OrderChannel } from '@/features/fuel/channels';
 import { OrderFormResponse, OrderStored } from '@/features/fuel/records';
 import { contact, day, fieldErrors, ledger, ok, takes, time, words, type Feature, type Later } from '../../kit';
 import { KYAT_PER_POINT, move } from '../../money';
+import { notify, orderLinks } from '../../notices';
 import { NRC_NUMBER, type Person } from '../../people';
 import { webPage } from '../../site';
 import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
@@ -327,6 +328,18 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
         method: method.name,
         paid,
         fields,
+      });
+      notify(people, {
+        to: buyer,
+        inbox: 'customer',
+        title: words('Order placed', 'အော်ဒါ တင်ပြီးပါပြီ', '订单已提交'),
+        description: words(
+          `We have received your order ${number}.`,
+          `သင့်အော်ဒါ ${number} ကို လက်ခံရရှိပါပြီ။`,
+          `我们已收到您的订单 ${number}。`,
+        ),
+        about: `${orderLinks[channel]}&id=${number}`,
+        at: time(),
       });
       return ok({ order_number: number, order_number_encode: Buffer.from(number).toString('base64') });
     });

@@ -55,6 +55,7 @@ export const icons = {
   noPicture: 'image-off-outline',
   notification: 'bell-outline',
   open: 'open-in-new',
+  opened: 'email-open-outline',
   order: 'clipboard-text-outline',
   person: 'account',
   photos: 'image-multiple',

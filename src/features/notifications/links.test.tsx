@@ -89,26 +89,27 @@ test('a link can start the app, and one that cannot be read leaves the pages as 
 });
 
 test('who signs in while a link asks for it is not asked any longer, and keeps the page', async () => {
-  const { service, user } = await openApp({ as: 'guest', link: link('agent_notification&id=5') });
+  const { service, user } = await openApp({ as: 'guest', link: link('customer_profile') });
   await see('Please log in or register first');
   await act(async () => void signIn('customer', service.people.signIn(user, 'customer').access));
   await miss('Please log in or register first');
-  expect(openPages().at(-1)!.name).toBe('AgentNotificationDetailPage');
+  expect(openPages().at(-1)!.name).toBe('ProfilePage');
 });
 
 test('a guest is asked to log in over the page that was opened, and goes home without an answer', async () => {
-  await openApp({ as: 'guest', link: link('agent_notification&id=5') });
-  await see('Login');
-  expect(openPages().at(-1)!.name).toBe('AgentNotificationDetailPage');
+  await openApp({ as: 'guest', link: link('customer_profile') });
+  await see('Please log in or register first');
+  expect(openPages().at(-1)!.name).toBe('ProfilePage');
   await goBack();
   expect(openPages()).toEqual([home]);
   // a second link takes the question away, and its page stays
-  await openFromPhone(link('agent_notification&id=5'));
-  await see('Login');
+  await openFromPhone(link('customer_profile'));
+  await see('Please log in or register first');
   await openFromPhone(link('notification&id=6'));
-  await miss('Login');
+  await miss('Please log in or register first');
   expect(openPages().at(-1)).toEqual({ name: 'CustomerNotificationDetailPage', parameters: { notificationId: '6' } });
   await openFromPhone(link('community_notification_friend_request&id=5&customer_type=agent'));
+  await see('Please log in or register first');
   await press('Login');
   await waitFor(() =>
     expect(openPages().at(-1)).toEqual({

@@ -1,10 +1,15 @@
-import type { Close } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/page/pages';
+import { pagesIn } from '@/core/navigation/pages';
 
-export const notificationPages = {
-  NotificationListPage: comingSoon<{ close: Close<true> }>(),
-  WalletNotificationListPage: comingSoon(),
-  AgentNotificationScreen: comingSoon(),
-  CustomerNotificationDetailPage: comingSoon<{ notificationId: string }>(),
-  AgentNotificationDetailPage: comingSoon<{ notificationId: string }>(),
-};
+export const notificationPages = pagesIn(
+  () => import('./part'),
+  [
+    'NotificationListPage',
+    'CommunityNotificationsPage',
+    'WalletNotificationListPage',
+    'AgentNotificationScreen',
+    'CustomerNotificationDetailPage',
+    'CommunityNotificationDetailPage',
+    'WalletNotificationDetailPage',
+    'AgentNotificationDetailPage',
+  ],
+);

@@ -1,16 +1,28 @@
-import { pageOf, record, text, textForm, type RecordOf } from '@/core/api/record';
+import { answer, pageOf, record, text, textForm, type RecordOf } from '@/core/api/record';
 
-/** A row of the customer's, the wallet's and the agent's notification list. */
+/** A row of any of the lists. */
 export const PortalNotification = record({
   id: textForm,
-  typeable: textForm,
-  typeable_id: textForm,
   title: text,
   description: text,
-  link: text,
-  read_at: text,
-  created_at: text,
+  read_at: textForm,
   ago: text,
+  // who has done what, in the community's list
+  sender_profile: text,
+  noti_icon: text,
 });
 export type PortalNotification = RecordOf<typeof PortalNotification>;
 export const PortalNotificationPage = pageOf(PortalNotification);
+
+/** One notification in full. */
+export const NotificationRecord = record({
+  title: text,
+  description: text,
+  /** Where it leads: a link of the app's own. */
+  deep_link: text,
+  read_at: textForm,
+  created_at: text,
+  ago: text,
+});
+export type NotificationRecord = RecordOf<typeof NotificationRecord>;
+export const NotificationResponse = answer(NotificationRecord);

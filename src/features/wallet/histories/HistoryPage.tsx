@@ -5,6 +5,7 @@ import { clients } from '@/core/api/client';
 import { usePagedList } from '@/core/api/usePagedList';
 import { textOf, useTexts } from '@/core/i18n/texts';
 import { useOwner } from '@/core/session/useOwner';
+import { useSignInCheck } from '@/core/session/useSignInCheck';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
@@ -15,7 +16,6 @@ import { histories, type HistoryName } from './histories';
 import { MovementCard } from './MovementCard';
 import { MovementPage, type Totals } from './records';
 import { TotalsCard } from './TotalsCard';
-import { useSignInCheck } from './useSignInCheck';
 
 /** What the service calls the tabs: all, income and expense. */
 const types = ['', '1', '2'];

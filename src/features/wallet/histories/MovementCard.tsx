@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { readDate } from '@/core/date';
+import { shortDate } from '@/core/date';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { isBlank, known, orDash } from '@/core/text';
@@ -10,14 +10,6 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { histories, writeMovement, type HistoryName } from './histories';
 import type { Movement } from './records';
-
-const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
-/** "5 Mar,24", in every language. */
-function shortDate(at: string) {
-  const date = readDate(at);
-  return date ? `${date.getDate()} ${months[date.getMonth()]},${String(date.getFullYear()).slice(-2)}` : known(at);
-}
 
 /** One movement in a history. */
 export function MovementCard({ of, movement }: { of: HistoryName; movement: Movement }) {
@@ -31,7 +23,7 @@ export function MovementCard({ of, movement }: { of: HistoryName; movement: Move
         <Text kind="strong" style={styles.source}>
           {orDash(movement.source)}
         </Text>
-        <Text kind="note">{shortDate(movement.created_at)}</Text>
+        <Text kind="note">{shortDate(movement.created_at) ?? known(movement.created_at)}</Text>
       </View>
       <View style={styles.facts}>
         <View style={styles.texts}>

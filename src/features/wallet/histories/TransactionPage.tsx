@@ -4,6 +4,7 @@ import { clients } from '@/core/api/client';
 import { useResult } from '@/core/api/useResult';
 import { textOf, useTexts } from '@/core/i18n/texts';
 import { goBack, resetToPage } from '@/core/navigation/navigation';
+import { useSignInCheck } from '@/core/session/useSignInCheck';
 import { known, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { Icon } from '@/core/ui/Icon';
@@ -16,7 +17,6 @@ import { spacing, useColors } from '@/core/ui/theme';
 import { homes } from '@/features/transfer/transfers';
 import { histories, transactionAddress, writeMovement, type HistoryName } from './histories';
 import { TransactionResponse, type Transaction } from './records';
-import { useSignInCheck } from './useSignInCheck';
 
 type Props = {
   of: HistoryName;

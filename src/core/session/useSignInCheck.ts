@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
-import type { Sender } from '@/core/api/result';
-import { handleResponseTarget, loginAskedFor } from '@/core/session/targets';
-import { useProfile } from '@/core/session/useProfile';
+import type { Sender } from '../api/result';
+import { handleResponseTarget, loginAskedFor } from './targets';
+import { useProfile } from './useProfile';
 
 /** For a page that shows no profile: whoever must do something first is told all the same. */
 export function useSignInCheck(sender: Sender) {

@@ -1,0 +1,72 @@
+import type { OrderChannel } from '@/features/fuel/channels';
+import { readSettings } from '../app.config';
+import { Later, ledger, words } from './kit';
+import type { People, Person } from './people';
+
+const { linkHost } = readSettings(process.env);
+
+/** The lists in which somebody is told of something. */
+export type Inbox = 'customer' | 'community' | 'wallet' | 'agent';
+
+export type Notice = {
+  id: number;
+  to: Person;
+  inbox: Inbox;
+  title: Later;
+  description: Later;
+  /** What stands behind "?type=" in the app's link: "d2d_order&id=D-1"; nothing when it leads nowhere. */
+  about: string;
+  /** "2026-05-31 14:05:00" */
+  at: string;
+  readAt: string | null;
+  /** Whose picture stands beside it in the community. */
+  by?: Person;
+};
+
+const notices = ledger<Notice>();
+
+/** Tells somebody something: notify(people, { to: buyer, inbox: 'customer', title: words('Order placed', …), …, about: `d2d_order&id=${number}`, at: time() }) */
+export const notify = (people: People, notice: Omit<Notice, 'id' | 'readAt'> & { readAt?: string }) => {
+  const all = notices(people);
+  all.unshift({ readAt: null, ...notice, id: 500 + all.length });
+};
+
+/** What somebody was told, the latest first. */
+export const noticesFor = (people: People, to: Person, inbox: Inbox) =>
+  notices(people)
+    .filter((notice) => notice.to === to && notice.inbox === inbox)
+    .sort((one, other) => other.at.localeCompare(one.at) || other.id - one.id);
+
+export const dropNotice = (people: People, notice: Notice) => {
+  const all = notices(people);
+  all.splice(all.indexOf(notice), 1);
+};
+
+export const countUnread = (people: People, to: Person, inbox: Inbox) =>
+  noticesFor(people, to, inbox).filter(({ readAt }) => !readAt).length;
+
+/** What the app's links call an order, by how it was placed. */
+export const orderLinks: Record<OrderChannel, string> = {
+  retail: 'petrol_station_retail',
+  doorToDoor: 'd2d_order',
+  terminal: 'terminal_order',
+  market: 'fuel_trader_order',
+};
+
+export const linkTo = (about: string) => `tovalin://${linkHost}?${about && `type=${about}`}`;
+
+const plural = (count: number, unit: string) => `${count} ${unit}${count === 1 ? '' : 's'} ago`;
+const ages: [minutes: number, write: (count: number) => Later][] = [
+  [24 * 60, (count) => words(plural(count, 'day'), `လွန်ခဲ့သော ${count} ရက်`, `${count} 天前`)],
+  [60, (count) => words(plural(count, 'hour'), `လွန်ခဲ့သော ${count} နာရီ`, `${count} 小时前`)],
+  [1, (count) => words(plural(count, 'minute'), `လွန်ခဲ့သော ${count} မိနစ်`, `${count} 分钟前`)],
+];
+
+/** How long ago it was, as people say it. */
+export function ageOf(at: string, now: string) {
+  const minutes = Math.round(
+    (Date.parse(`${now.replace(' ', 'T')}Z`) - Date.parse(`${at.replace(' ', 'T')}Z`)) / 60_000,
+  );
+  const [length, write] = ages.find(([shortest]) => minutes >= shortest) ?? [];
+  return length && write ? write(Math.floor(minutes / length)) : words('just now', 'ယခုလေးတင်', '刚刚');
+}

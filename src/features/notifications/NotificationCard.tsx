@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+
+import { clients } from '@/core/api/client';
+import type { PagedListState } from '@/core/api/usePagedList';
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { reloadProfile } from '@/core/session/profile';
+import { isBlank, known } from '@/core/text';
+import { choose } from '@/core/ui/dialogs/choose';
+import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
+import { useSubmit } from '@/core/ui/forms/useSubmit';
+import { IconButton } from '@/core/ui/Icon';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing, useColors } from '@/core/ui/theme';
+import { changeOf, inboxes, type InboxName } from './inboxes';
+import type { PortalNotification } from './records';
+import { SenderAvatar } from './SenderAvatar';
+
+type Props = { of: InboxName; notification: PortalNotification; list: PagedListState<PortalNotification> };
+
+/** One notification in a list, with what can be done to it. */
+export function NotificationCard({ of, notification, list }: Props) {
+  const t = useTexts();
+  const { brand } = useColors();
+  const { sender, markRead, ofPeople, page } = inboxes[of];
+  const { id, title, description, ago, sender_profile: senderPicture, noti_icon: icon } = notification;
+  const isUnread = isBlank(notification.read_at);
+
+  const { submit: mark } = useSubmit({
+    onSuccess: () => {
+      // the list only tells whether there is a time
+      list.replace({ ...notification, read_at: isUnread ? 'now' : '' });
+      void reloadProfile(sender);
+    },
+  });
+  const { submit: remove } = useSubmit({
+    onSuccess: () => {
+      list.remove(notification);
+      void reloadProfile(sender);
+    },
+    // it may be gone all the same
+    onFailure: () => void list.refresh({ quietly: true }),
+    blocking: true,
+  });
+  const turn = {
+    icon: isUnread ? 'opened' : 'mail',
+    label: t(isUnread ? 'mark_as_read' : 'mark_unread'),
+    run: () => mark(() => clients[sender].command(changeOf(of, id, isUnread ? markRead : 'mark-as-unread'))),
+  } as const;
+  const deletion = {
+    icon: 'delete',
+    label: t('delete'),
+    run: async () => {
+      if (await confirmDeletion()) await remove(() => clients[sender].command(changeOf(of, id, 'delete')));
+    },
+  } as const;
+  const openMenu = async () => {
+    const action = await choose({
+      title: known(title) || t('notid'),
+      items: [turn, deletion],
+      label: ({ label }) => label,
+      icon: ({ icon }) => icon,
+    });
+    await action?.run();
+  };
+
+  return (
+    <SharedCard
+      onPress={() => pushPage(page, { notificationId: id, ...(ofPeople && { senderPicture, icon }) })}
+      color={isUnread ? `${brand}26` : 'card'}
+      style={styles.card}
+    >
+      {ofPeople && <SenderAvatar picture={senderPicture} icon={icon} size={56} />}
+      <View style={styles.texts}>
+        <Text kind="strong">{known(title)}</Text>
+        {!isBlank(description) && <Text kind="value">{description}</Text>}
+        <Text kind="note">{known(ago)}</Text>
+      </View>
+      {ofPeople ? (
+        <IconButton name="more" color="quiet" label={t('menu')} onPress={openMenu} />
+      ) : (
+        <>
+          {isUnread && <IconButton name={turn.icon} color="info" label={turn.label} onPress={turn.run} />}
+          <IconButton name={deletion.icon} color="danger" label={deletion.label} onPress={deletion.run} />
+        </>
+      )}
+    </SharedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, paddingRight: spacing.tiny },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+
+import { clients } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { usePagedList } from '@/core/api/usePagedList';
+import { useTexts } from '@/core/i18n/texts';
+import { reloadProfile } from '@/core/session/profile';
+import { useSignInCheck } from '@/core/session/useSignInCheck';
+import { Button } from '@/core/ui/Button';
+import { useSubmit } from '@/core/ui/forms/useSubmit';
+import { PagedList } from '@/core/ui/loading/PagedList';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
+import { Page } from '@/core/ui/page/Page';
+import { spacing } from '@/core/ui/theme';
+import { inboxes, type InboxName } from './inboxes';
+import { NotificationCard } from './NotificationCard';
+import { PortalNotificationPage } from './records';
+
+const allRead = (of: InboxName) => path`${inboxes[of].path}/mark-all-as-read`;
+
+/** What the business, or other people, have told somebody. */
+export default function NotificationListPage({ of }: { of: InboxName }) {
+  const t = useTexts();
+  const { sender, path: inbox, ofPeople, event } = inboxes[of];
+  useSignInCheck(sender);
+  const list = usePagedList(clients[sender], inbox, PortalNotificationPage, { id: ({ id }) => id, keepFresh: true });
+  const { busy, submit } = useSubmit({
+    onSuccess: () => {
+      void list.refresh({ quietly: true });
+      void reloadProfile(sender);
+    },
+  });
+  const markAll = () => submit(() => clients[sender].command(allRead(of)));
+
+  return (
+    <Page title={t('noti')} event={event} scroll={false} padded={false}>
+      {ofPeople && list.items.length > 0 && (
+        <View style={styles.markAll}>
+          <Button label={t('mark_all_read')} icon="opened" look="plain" busy={busy} onPress={markAll} />
+        </View>
+      )}
+      <PagedList
+        list={list}
+        emptyView={<EmptySlipView text={t('no_noti')} />}
+        renderItem={(notification) => <NotificationCard of={of} notification={notification} list={list} />}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ markAll: { alignItems: 'flex-end', paddingHorizontal: spacing.small } });
