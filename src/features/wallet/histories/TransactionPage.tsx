@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { clients } from '@/core/api/client';
 import { useResult } from '@/core/api/useResult';
 import { textOf, useTexts } from '@/core/i18n/texts';
-import { goBack, resetToPage } from '@/core/navigation/navigation';
+import { closePage, replaceWay } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { useSignInCheck } from '@/core/session/useSignInCheck';
 import { known, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
@@ -28,10 +29,11 @@ type Props = {
 /** One movement, with both of its sides. */
 export default function TransactionPage({ of, id, afterTransfer = false }: Props) {
   const t = useTexts();
+  const page = usePageKey();
   const { sender, detail } = histories[of];
   useSignInCheck(sender);
   const { result, reload } = useResult(clients[sender], transactionAddress(of, id), TransactionResponse);
-  const leave = () => (afterTransfer ? void resetToPage(homes[sender]) : goBack());
+  const leave = () => (afterTransfer ? void replaceWay(page, homes[sender]) : closePage(page));
   return (
     <Page
       title={textOf(t, detail.title)}

@@ -176,6 +176,21 @@ test('a transfer whose details fail was made all the same, and leads on to the w
 });
 
 test.each([
+  [{}, ['HomePage', 'GiftTransactionPage', 'PointTransactionPage']],
+  [{ afterTransfer: true }, ['HomePage', 'WalletHomePage', 'PointTransactionPage']],
+])('a notification that opens a page at the last moment stays when a movement closes: %j', async (how, left) => {
+  const { service, user } = await openApp({ as: 'wallet', page: ['GiftTransactionPage'] });
+  const { id } = historyOf(service.people, [user, 'deposit'])[0]!;
+  await act(async () => void pushPage('WalletDepositTransactionDetailPage', { id: String(id), ...how }));
+  const ok = await see('OK');
+  await act(async () => {
+    void pushPage('PointTransactionPage');
+    fireEvent.press(ok);
+  });
+  await waitFor(() => expect(openPages().map(({ name }) => name)).toEqual(left));
+});
+
+test.each([
   [{ result: undefined }, '45,000 kyat'],
   [{ result: 0, message: 'This is not yours.' }, 'This is not yours.'],
 ])('a movement is read without a result, but a refusal is none, whatever comes with it: %j', async (told, seen) => {
