@@ -1,3 +1,6 @@
+import { act } from '@testing-library/react-native';
+
+import { signIn } from '@/core/session/session';
 import { miss, openApp, press, see, type } from '../../../test/app';
 
 test.each([
@@ -14,6 +17,14 @@ test.each([
   await press('Confirm');
   await see('We will look at your request.');
   expect(await answer).toBe(true);
+});
+
+test('what one agent has typed is not there for the next', async () => {
+  const { service } = await openApp({ page: ['AgentUpgradeRequestPage'], as: 'agent' });
+  await type('Description', 'My shop pays its suppliers.');
+  const { access, guard } = service.people.signIn(service.people.all[1]!, 'agent');
+  await act(async () => void signIn('agent', access, guard));
+  expect((await see('Description')).props).toMatchObject({ value: '' });
 });
 
 const stored = {};
