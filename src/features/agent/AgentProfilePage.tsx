@@ -33,6 +33,8 @@ export default function AgentProfilePage() {
       void reloadProfile('agent');
       showFloatingSnackBar('Successfully uploaded profile', 'success');
     },
+    // without an answer the photo may have been stored all the same
+    onFailure: () => void reloadProfile('agent'),
   });
   const changePhoto = async () => {
     const photo = await choosePhoto({ quality: 0.8 });

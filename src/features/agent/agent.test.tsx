@@ -1,10 +1,12 @@
+import { act } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 
+import { pushPage } from '@/core/navigation/navigation';
 import { knownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
 import { forgetWebSignIns } from '@/core/web/cookies';
-import { goBack, miss, openApp, openPages, press, see, seePage, waitFor } from '../../../test/app';
+import { goBack, holdBack, miss, openApp, openPages, press, see, seePage, waitFor } from '../../../test/app';
 
 jest.mock('expo-image-picker');
 jest.mock('@/core/web/cookies', () => ({ forgetWebSignIns: jest.fn() }));
@@ -108,6 +110,22 @@ describe("the agent's home", () => {
     await miss('Supermarket sale');
     expect(openPages().at(-1)?.name).toBe('AgentHomePage');
   });
+
+  test('whoever looks at a notification first is asked to agree afterwards', async () => {
+    let answer = async () => undefined as void;
+    await openHome({
+      given: ({ service, user }) => {
+        user.agent = { redirect_supermarket_seller_agreement_form: 1 };
+        answer = holdBack(service, 'agent-portal/profile');
+      },
+    });
+    await act(async () => void pushPage('AgentNotificationDetailPage', { notificationId: '1' }));
+    await answer();
+    await waitFor(() => expect(knownProfile('agent')).toBeDefined());
+    await seePage('AgentNotificationDetailPage');
+    await goBack();
+    await seePage('SellerAgreementFormWebPage');
+  });
 });
 
 test('a new photo is confirmed where it was chosen, and the home shows it; a refused one changes nothing', async () => {
@@ -131,4 +149,10 @@ test('a new photo is confirmed where it was chosen, and the home shows it; a ref
   await see('Successfully uploaded profile');
   expect(service.last(PHOTO).files).toMatchObject({ profile: [{ name: 'me.jpg' }] });
   await waitFor(() => expect(knownProfile('agent')?.profile).not.toBe(before));
+
+  // stored, though nobody was told
+  const second = knownProfile('agent')?.profile;
+  service.answer(PHOTO, { lost: true, times: 1 });
+  await change();
+  await waitFor(() => expect(knownProfile('agent')?.profile).not.toBe(second));
 });
