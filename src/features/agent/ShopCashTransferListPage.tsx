@@ -6,6 +6,7 @@ import { path } from '@/core/api/path';
 import { usePagedList } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { reloadProfile } from '@/core/session/profile';
 import { settle } from '@/core/session/unanswered';
 import { useProfile } from '@/core/session/useProfile';
 import { Button } from '@/core/ui/Button';
@@ -49,6 +50,8 @@ export default function ShopCashTransferListPage() {
     else setFilter(wanted);
   };
   const showAll = () => {
+    // the shop's cashbook has changed: what was asked for until now may still come, with the old amount
+    void reloadProfile('agent');
     setSearches(searches + 1);
     show(everything);
   };
@@ -59,7 +62,12 @@ export default function ShopCashTransferListPage() {
   const create = async () => {
     if (await pushPage('SupplierCashTransferScreen')) showAll();
   };
-  const { submit } = useSubmit({ onSuccess: showAll, blocking: true });
+  const { submit } = useSubmit({
+    onSuccess: showAll,
+    // it may have been deleted all the same, or approved meanwhile
+    onFailure: () => void list.refresh({ quietly: true }),
+    blocking: true,
+  });
   const remove = async ({ id }: CashTransferRecord) => {
     if (await confirmDeletion()) await submit(() => agent.command(deletion(id)));
   };

@@ -1,6 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { goBack, miss, openApp, openPages, press, see, seePage, type, waitFor } from '../../../test/app';
+import { pushPage } from '@/core/navigation/navigation';
+import { knownProfile } from '@/core/session/profile';
+import {
+  goBack,
+  held,
+  holdBack,
+  miss,
+  openApp,
+  openPages,
+  press,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../test/app';
 
 const openList = (options: Parameters<typeof openApp<'ShopCashTransferListPage'>>[0] = {}) =>
   openApp({ page: ['ShopCashTransferListPage'], as: 'agent', ...options });
@@ -103,4 +117,41 @@ test('an agent without a shop cashbook hands over nothing', async () => {
   });
   await see('Date: All Date');
   await miss(CREATE);
+});
+
+test('whoever wants to look after an unanswered transfer sees the list, though a notification has opened a page', async () => {
+  const { service } = await openList();
+  await press(CREATE);
+  const { until, release } = held();
+  service.answer(STORE, { lost: true, until, times: 1 });
+  await handOver('25000', 'Onions');
+  await act(async () => void pushPage('AgentDepositTransactionDetailPage', { id: '1' }));
+  await release();
+  await press('Take a look');
+  await seePage('ShopCashTransferListPage');
+  await see('Onions');
+});
+
+test('a deletion without an answer shows in the list', async () => {
+  const { service } = await openList();
+  service.answer(DELETE, { lost: true, times: 1 });
+  await press('Delete');
+  await see(SURE_TO_DELETE);
+  await act(async () => void fireEvent.press(screen.getByText('Delete')));
+  await see(/^No Internet/);
+  await miss('Delete');
+});
+
+test('what the shop can hand over is known after a transfer, however late an older answer comes', async () => {
+  const { service, user } = await openList();
+  const before = user.shopCashbook;
+  await see(CREATE);
+  const old = { ...knownProfile('agent'), availableamount: String(before) };
+  const answer = holdBack(service, 'agent-portal/profile', { result: 1, data: old });
+  await press(CREATE);
+  await handOver('25000', 'Onions');
+  await see('Onions');
+  await press(CREATE);
+  await answer();
+  await see(`(Available Transfer Amount ${before - 25_000} kyat)`);
 });
