@@ -22,6 +22,12 @@ export function writeAmount(amount: Amount): string {
   return `${amount < 0n ? '-' : ''}${size / ONE}${fraction && `.${fraction}`}`;
 }
 
+/** An amount may be written with commas or decimals that say nothing: it is the same, and must be known again as such. */
+export function plainAmount(written: string): string {
+  const amount = readAmount(written);
+  return amount === undefined ? written : writeAmount(amount);
+}
+
 const grouped = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
 
 /** Divides and rounds to the nearest whole, halves away from zero. */

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { plainAmount } from '@/core/amount';
 import { agent } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { phrase, useTexts } from '@/core/i18n/texts';
@@ -60,7 +61,13 @@ function TransferForm({ profile: { shop, supplier, availableamount }, close }: P
   const { busy, submit } = useSubmit({
     onSuccess: () => close(true),
     ...form.refusals,
-    once: { sender: 'agent', about: ['supplier'], whereToLook: showList },
+    once: {
+      sender: 'agent',
+      about: ['supplier', plainAmount(form.values.amount)],
+      // the service may store it after the list was read
+      forADay: true,
+      whereToLook: showList,
+    },
   });
   const send = async () => {
     // English in every language

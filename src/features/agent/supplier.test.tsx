@@ -10,6 +10,7 @@ import {
   openApp,
   openPages,
   press,
+  restartApp,
   see,
   seePage,
   type,
@@ -102,11 +103,28 @@ test('an unanswered transfer is not sent again before the agent has looked at th
   await see('Onions');
   expect(user.shopCashbook).toBe(before - 25_000);
   expect(openPages()).toHaveLength(2);
-  // the list has told it
+  // another one is not asked about
   await press(CREATE);
   await handOver('1000', 'Salt');
   await see('Salt');
   expect(service.received(STORE)).toHaveLength(2);
+});
+
+test('a transfer that the service stores late is not sent again unasked, though the list did not show it', async () => {
+  const { service } = await openList();
+  await press(CREATE);
+  const { until, release } = held();
+  service.answer(STORE, { until, times: 1 });
+  await handOver('25000', 'Onions');
+  await restartApp();
+  await act(async () => void pushPage('ShopCashTransferListPage'));
+  await see('Pending');
+  await miss('Onions');
+  await press(CREATE);
+  await handOver('25000.0', 'Onions');
+  await press('Take a look');
+  await release();
+  expect(service.received(STORE)).toHaveLength(1);
 });
 
 test('an agent without a shop cashbook hands over nothing', async () => {

@@ -1,4 +1,4 @@
-import { readAmount, writeAmount } from '@/core/amount';
+import { plainAmount, readAmount } from '@/core/amount';
 import { clients } from '@/core/api/client';
 import { guardToken } from '@/core/api/http';
 import { path } from '@/core/api/path';
@@ -30,12 +30,6 @@ const post = (name: TransferName, step: keyof typeof steps) => {
   const { sender, path: road }: Transfer = transfers[name];
   return { client: clients[sender], address: path`${road}/${steps[step]}` };
 };
-
-/** A code may write an amount with commas: the payment is the same, and must be known again as such. */
-function plainAmount(written: string): string {
-  const amount = readAmount(written);
-  return amount === undefined ? written : writeAmount(amount);
-}
 
 const guardField = { wallet: 'guard_token', agent: 'agent_guard_token' } satisfies Record<Transfer['sender'], Field>;
 const stored = (sender: Transfer['sender']) => readSecurePref(guardToken[sender]) ?? 'null';
