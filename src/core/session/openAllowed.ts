@@ -23,8 +23,9 @@ export async function openAllowed<Who extends Sender>(
   if (checking) return;
   checking = true;
   const askedOn = pageOnTop();
-  const cover = showBusyDialog();
-  const outcome = await loadProfile(sender);
+  const cover = showBusyDialog({ yields: true });
+  // a page that a notification opens takes the cover away, and nothing is waited for any more
+  const outcome = await Promise.race([loadProfile(sender), cover.answer]);
   cover.close();
   checking = false;
   // whoever has been led elsewhere meanwhile stays there

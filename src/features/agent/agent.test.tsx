@@ -53,6 +53,20 @@ describe("the agent's home", () => {
     expect(openPages().at(-1)?.name).toBe('AgentHomePage');
   });
 
+  test('a notification opened while the service is asked is not covered, and the way is free afterwards', async () => {
+    const { service } = await openHome();
+    await see('2,400,000 kyat');
+    const answer = holdBack(service, 'agent-portal/profile');
+    await press('Transfer money');
+    await see('Loading');
+    await act(async () => void pushPage('AgentNotificationDetailPage', { notificationId: '1' }));
+    await miss('Loading');
+    await goBack();
+    await press('Transfer money');
+    await answer();
+    await seePage('AgentTransferMoneyPage');
+  });
+
   test('who logs out leaves nothing on the phone, and gets no more notifications there', async () => {
     const { service } = await openHome({ as: ['agent', 'customer'] });
     const token = readSecurePref('agent_access_token');

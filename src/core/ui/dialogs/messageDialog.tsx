@@ -108,14 +108,14 @@ export const showSuccessDialog = async (message: string, { dismissable = true, b
   })) === true;
 
 /** Covers the page while something runs that must not be pressed twice. Close it by its own handle. */
-export const showBusyDialog = () =>
+export const showBusyDialog = ({ yields = false } = {}) =>
   openOverlay(
     () => (
       <View style={styles.busy}>
         <LoadingIndicator />
       </View>
     ),
-    { dismissable: false },
+    { dismissable: false, yields },
   );
 
 const styles = StyleSheet.create({

@@ -19,6 +19,7 @@ type Shown = {
   draw: () => ReactNode;
   placement: Placement;
   dismissable: boolean;
+  yields: boolean;
   close: () => void;
   /** With which it goes. */
   page: PageKey | undefined;
@@ -32,6 +33,8 @@ type Options = {
   placement?: Placement;
   /** Whether a tap beside it and the back button close it. */
   dismissable?: boolean;
+  /** Whether it goes as soon as another page opens above its own, as what can be dismissed does. */
+  yields?: boolean;
   /** Off for what the user must read, whatever opens or closes meanwhile. */
   goesWithPage?: boolean;
 };
@@ -41,7 +44,7 @@ type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: A
 /** Lays something over the page that is open. It closes only itself, by its own handle, and goes with its page unless told otherwise. */
 export function openOverlay<Answer = void>(
   draw: (close: (answer?: Answer) => void) => ReactNode,
-  { placement = 'center', dismissable = true, goesWithPage = true }: Options = {},
+  { placement = 'center', dismissable = true, yields = dismissable, goesWithPage = true }: Options = {},
 ): Overlay<Answer> {
   const id = (count += 1);
   let settle: (answer?: Answer) => void = () => undefined;
@@ -54,7 +57,7 @@ export function openOverlay<Answer = void>(
   };
   const page = goesWithPage ? pageOnTop() : undefined;
   useShown.setState(({ shown }) => ({
-    shown: [...shown, { id, draw: () => draw(close), placement, dismissable, close: () => close(), page }],
+    shown: [...shown, { id, draw: () => draw(close), placement, dismissable, yields, close: () => close(), page }],
   }));
   return { answer, close };
 }
@@ -130,8 +133,8 @@ export function OverlayHost() {
   useEffect(
     () =>
       navigator.addListener('state', () => {
-        for (const { page, dismissable, close } of useShown.getState().shown)
-          if (page && page !== pageOnTop() && (dismissable || !isOpen(page))) close();
+        for (const { page, yields, close } of useShown.getState().shown)
+          if (page && page !== pageOnTop() && (yields || !isOpen(page))) close();
       }),
     [],
   );
