@@ -62,6 +62,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       bundleIdentifier: 'com.tovalin.app',
       buildNumber: String(build),
       infoPlist: {
+        NSMicrophoneUsageDescription: 'Tovalin records the voice clips that you add to a post.',
         NSCameraUsageDescription: 'Tovalin uses the camera for your photos and for scanning QR codes.',
         NSPhotoLibraryUsageDescription: 'Tovalin opens your photos so that you can choose the ones to send.',
         NSPhotoLibraryAddUsageDescription: 'Tovalin saves QR codes by which you are paid among your photos.',
@@ -107,7 +108,9 @@ export default ({ config }: ConfigContext): ExpoConfig => {
         },
       ],
       ['expo-notifications', { icon: './assets/app/notification.png', color: '#009688' }],
-      ['expo-image-picker', { microphonePermission: false }],
+      'expo-image-picker',
+      ['expo-audio', { enableBackgroundPlayback: false }],
+      ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
       ['expo-media-library', { granularPermissions: [] }],
       './native/android',
       ...sourceMaps,

@@ -13,7 +13,7 @@ import type { Reload } from './useResult';
 
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined; next_page_url?: string | undefined };
 
-type Options<Item> = {
+type Options<Item, Page> = {
   id: Id<Item>;
   /**
    * How the service hands out further pages: by the link in each answer, by a link with the number of rows
@@ -23,6 +23,8 @@ type Options<Item> = {
   query?: Query;
   /** Asks again, quietly, each time the page comes back into view. */
   keepFresh?: boolean;
+  /** Is given each answer as it comes, and when it was asked for. */
+  onAnswer?: (page: Page, askedAt: number) => void;
 };
 
 /** Where a page of the list is found. */
@@ -86,7 +88,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   client: Client,
   path: Path | undefined,
   page: Reader<Page & PageRecord<Item>>,
-  { id, paging = 'link', query, keepFresh = false }: Options<Item>,
+  { id, paging = 'link', query, keepFresh = false, onAnswer }: Options<Item, Page>,
 ): PagedListState<Item, Page> {
   const owner = useOwner(client.sender);
   const key = path ? `${client.sender} ${owner} ${path.address} ${JSON.stringify(query)}` : '';
@@ -130,12 +132,14 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       const { path, number } = rows.next;
       const told = removed.current;
       const beside = paging === 'number' ? { page: number } : paging === 'countedLink' ? { delete_count: told } : {};
+      const askedAt = Date.now();
       const answer = await client.get(path, page, { ...missingIn(path, asked.current.query), ...beside }, run.signal);
       if (run.signal.aborted) return undefined;
       if (answer.state !== 'data') {
         running.current = undefined;
         return answer;
       }
+      onAnswer?.(answer.data, askedAt);
       // what was removed meanwhile, or told in vain, is told with the next page: else that would leave out as many rows
       removed.current -= told;
       rows = add(rows, answer, rows.next);

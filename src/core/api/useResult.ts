@@ -11,12 +11,14 @@ import { leavesShown, loading, type Failure, type ResultState } from './result';
 /** `quietly` keeps what is shown until the new answer is there, and when there is none. Ends with what went wrong. */
 export type Reload = (how?: { quietly?: boolean }) => Promise<Failure | undefined>;
 
-type Options = {
+type Options<T> = {
   query?: Query;
   /** Asks again, quietly, each time the page comes back into view. Not for forms: what is typed may hang on the answer. */
   keepFresh?: boolean;
+  /** Is given each answer as it comes, and when it was asked for. */
+  onAnswer?: (data: T, askedAt: number) => void;
   /** A query in the place of these options would be taken for none. */
-  [other: string]: Query | boolean | undefined;
+  [other: string]: Query | boolean | ((data: T, askedAt: number) => void) | undefined;
 };
 
 /**
@@ -27,7 +29,7 @@ export function useResult<T>(
   client: Client,
   path: Path | undefined,
   reader: Reader<T>,
-  { query, keepFresh = false }: Options = {},
+  { query, keepFresh = false, onAnswer }: Options<T> = {},
 ): { result: ResultState<T>; reload: Reload } {
   const owner = useOwner(client.sender);
   const key = path && `${client.sender} ${owner} ${path.address} ${JSON.stringify(query)}`;
@@ -44,8 +46,10 @@ export function useResult<T>(
     const run = new AbortController();
     running.current = run;
     if (!quietly) setHeld({ key, result: loading });
+    const askedAt = Date.now();
     const answer = await client.get(path, reader, query, run.signal);
     if (run.signal.aborted) return undefined;
+    if (answer.state === 'data') onAnswer?.(answer.data, askedAt);
     setHeld((now) =>
       now.key === key && now.result.state === 'data' && leavesShown(answer) ? now : { key, result: answer },
     );

@@ -6,6 +6,7 @@ type Glyph = ComponentProps<typeof MaterialCommunityIcons>['name'];
 /** The app's icons by what they mean. */
 export const icons = {
   add: 'plus',
+  admin: 'check-decagram',
   agent: 'store-marker-outline',
   back: 'arrow-left',
   bank: 'bank-outline',

@@ -1,9 +1,27 @@
-import { comingSoon } from '@/core/ui/page/pages';
+import { pagesIn } from '@/core/navigation/pages';
 
-export const communityPages = {
-  CommunityHomePage: comingSoon<{ postId?: string }>(),
-  PostDetailPage: comingSoon<{ postId: string }>(),
-  UserProfilePage: comingSoon<{ customerId: string; customerType: string }>(),
-  GroupMembersPage: comingSoon<{ groupId: string; initialTab: number }>(),
-  CommunityGroupDetailPage: comingSoon<{ groupId: string }>(),
-};
+export const communityPages = pagesIn(
+  () => import('./part'),
+  [
+    'CommunityHomePage',
+    'CommunityPageScreen',
+    'CommunitySearchPage',
+    'PostDetailPage',
+    'PostMediaViewer',
+    'PostComposerPage',
+    'PostCommentsPage',
+    'CommentRepliesPage',
+    'CommentEditPage',
+    'FriendListPage',
+    'UserProfilePage',
+    'GroupsPage',
+    'YourGroupsPage',
+    'JoinedGroupsPage',
+    'PendingInvitedGroupsPage',
+    'CommunityGroupDetailPage',
+    'GroupDetailPage',
+    'GroupEditPage',
+    'GroupMembersPage',
+    'InviteMembersPage',
+  ],
+);

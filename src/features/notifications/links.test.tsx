@@ -47,7 +47,7 @@ const kinds: [rest: string, tapped: string | undefined, linked: string | undefin
   ['shop_agent_transfer', 'CashTransferWebPage', undefined],
   ['importer_do_requistion', 'ImporterDoMenu', undefined],
   ['shipment_order&id=5', undefined, 'AgentNotificationDetailPage', { notificationId: '5' }],
-  ['community_notification_post&id=5', 'PostDetailPage', 'PostDetailPage', { postId: '5' }],
+  ['community_notification_post&id=5', 'PostDetailPage', 'PostDetailPage', { postId: '5', fromLink: true }],
   [
     'community_notification_friend_request&id=5&customer_type=agent',
     'UserProfilePage',

@@ -68,7 +68,10 @@ const kinds: Record<string, LinkKind> = {
   shop_agent_transfer: { from: notified, withoutId: true, open: () => pushPage('CashTransferWebPage') },
   importer_do_requistion: { from: notified, withoutId: true, open: () => pushPage('ImporterDoMenu') },
   shipment_order: { from: ['link'], open: (id) => pushPage('AgentNotificationDetailPage', { notificationId: id }) },
-  community_notification_post: { from: ofPeople, open: (id) => pushPage('PostDetailPage', { postId: id }) },
+  community_notification_post: {
+    from: ofPeople,
+    open: (id) => pushPage('PostDetailPage', { postId: id, fromLink: true }),
+  },
   community_notification_friend_request: {
     from: ofPeople,
     login: { target: 'community', from: ['link'] },

@@ -21,6 +21,8 @@ type Props<Item, Page> = {
   columns?: number;
   emptyView?: ReactElement;
   loadingView?: ReactNode;
+  /** Is told how far the reader has scrolled. */
+  onScroll?: (offset: number) => void;
 };
 
 /** Shows a list of `usePagedList`: it refreshes when pulled down and goes on loading towards its end. */
@@ -31,6 +33,7 @@ export function PagedList<Item, Page>({
   columns = 1,
   emptyView,
   loadingView,
+  onScroll,
 }: Props<Item, Page>) {
   const { brand } = useColors();
   const { bottom } = useSafeAreaInsets();
@@ -58,6 +61,7 @@ export function PagedList<Item, Page>({
           }}
           onEndReachedThreshold={0.6}
           onStartReached={list.reachTop}
+          onScroll={onScroll && (({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y))}
           refreshControl={<RefreshControl {...pullDown} colors={[brand]} tintColor={brand} />}
           contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
         />

@@ -11,6 +11,7 @@ import { useIsHome } from '../../navigation/useBack';
 import { ShowRefused, useRefusedFields } from '../forms/refusedFields';
 import { IconButton } from '../Icon';
 import type { IconName } from '../icons';
+import { UserAvatar } from '../pictures/UserAvatar';
 import { Text } from '../Text';
 import { radius, spacing, useColors } from '../theme';
 import { useClearFoot } from './foot';
@@ -31,6 +32,8 @@ type Props = {
   event?: string;
   /** The picture of whose page it is, before the title. */
   logo?: number;
+  /** The same, where the service has the picture. */
+  picture?: string;
   actions?: PageAction[];
   /** Stands under the title, such as tabs or a search field. */
   top?: ReactNode;
@@ -52,6 +55,7 @@ export function Page({
   title,
   event,
   logo,
+  picture,
   actions = [],
   top,
   foot,
@@ -85,6 +89,7 @@ export function Page({
           {logo !== undefined && (
             <Image source={logo} style={[styles.logo, isHome && styles.first]} contentFit="contain" />
           )}
+          {picture !== undefined && <UserAvatar address={picture} size={32} />}
           <Text
             kind="title"
             color="bar"

@@ -1,0 +1,40 @@
+import { useState, type ReactElement } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+
+import type { PagedListState } from '@/core/api/usePagedList';
+import { PagedList } from '@/core/ui/loading/PagedList';
+import { Page } from '@/core/ui/page/Page';
+
+type Props<Item, Answer> = {
+  /** Whose page it is: stands in the bar once the head has scrolled away. */
+  title: string;
+  picture: string | undefined;
+  /** Scrolls away above the rows. */
+  head: ReactElement;
+  list: PagedListState<Item, Answer>;
+  renderItem: (item: Item) => ReactElement;
+  emptyView?: ReactElement;
+};
+
+/** The page of a person or a group: a large head, and below it what was posted there. */
+export function CollapsingPage<Item, Answer>({ title, picture, head, list, ...rows }: Props<Item, Answer>) {
+  const [height, setHeight] = useState(Infinity);
+  const [isAway, setIsAway] = useState(false);
+  const measured = (
+    <View onLayout={({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)}>{head}</View>
+  );
+  return (
+    <Page title={isAway ? title : ''} picture={isAway ? picture : undefined} scroll={false} padded={false}>
+      {/* stands in the same place with rows, which it scrolls with, and without */}
+      {list.result.state !== 'data' && <View style={styles.alone}>{head}</View>}
+      <PagedList
+        list={list}
+        header={() => measured}
+        onScroll={(offset) => setIsAway(offset > height * 0.6)}
+        {...rows}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ alone: { flexShrink: 1, overflow: 'hidden' } });

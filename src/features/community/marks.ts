@@ -1,0 +1,86 @@
+import { create } from 'zustand';
+
+import { customer } from '@/core/api/client';
+import { path, type Path } from '@/core/api/path';
+import type { Reader } from '@/core/api/record';
+import { sessionExpired } from '@/core/session/login';
+import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
+import { CommentResponse, PostDetailResponse, type CommunityComment, type CommunityPost } from './records';
+import { comments, posts, type Shelf } from './store';
+
+type Mark<Item> = {
+  shelf: Shelf<Item>;
+  read: (item: Item) => boolean;
+  /** The item as it will be. */
+  write: (item: Item, on: boolean) => Item;
+  send: (id: string, on: boolean) => Path;
+  answer: Reader<{ data: Item }>;
+};
+
+const count = (likes = 0, on: boolean) => Math.max(0, likes + (on ? 1 : -1));
+
+const postLike: Mark<CommunityPost> = {
+  shelf: posts,
+  read: (post) => post.like_status === true,
+  write: (post, on) => ({ ...post, like_status: on, like_count: count(post.like_count, on) }),
+  send: (id, on) => path`community-post/${on ? 'like' : 'unlike'}/${id}`,
+  answer: PostDetailResponse,
+};
+const postSave: Mark<CommunityPost> = {
+  shelf: posts,
+  read: (post) => post.save_status === true,
+  write: (post, on) => ({ ...post, save_status: on }),
+  send: (id, on) => path`community-post/${on ? 'save-post' : 'unsave-post'}/${id}`,
+  answer: PostDetailResponse,
+};
+const commentLike: Mark<CommunityComment> = {
+  shelf: comments,
+  read: (comment) => comment.like_status === true,
+  write: (comment, on) => ({ ...comment, like_status: on, like_count: count(comment.like_count, on) }),
+  send: (id, on) => path`community-post/comment/${on ? 'like' : 'unlike'}/${id}`,
+  answer: CommentResponse,
+};
+
+/** What the reader has pressed, until the service has answered. */
+const useWishes = create<Record<string, boolean | undefined>>(() => ({}));
+
+/**
+ * A mark that shows at once and goes back when the service refuses it. While one is on its way, further presses only
+ * change what is wanted, and the last of them is sent in the end.
+ */
+function markOf<Item>(name: string, { shelf, read, write, send, answer }: Mark<Item>) {
+  const key = (item: Item) => `${name} ${shelf.id(item)}`;
+
+  const sendWishes = async (item: Item) => {
+    const wanted = () => useWishes.getState()[key(item)];
+    let sent = read(shelf.newest(item));
+    while (wanted() !== undefined && wanted() !== sent) {
+      sent = !sent;
+      const outcome = await customer.post(send(shelf.id(item), sent), {}, { reader: answer });
+      if (outcome.state === 'data') shelf.keep([outcome.data.data]);
+      else {
+        if (outcome.state === 'error' && outcome.error === 'no_login') void sessionExpired('customer');
+        else if (outcome.state === 'error') showErrorStateMessage(outcome.error);
+        break;
+      }
+    }
+    useWishes.setState({ [key(item)]: undefined });
+  };
+
+  return {
+    /** The item as the reader wants it. */
+    useMarked: (item: Item): Item => {
+      const wish = useWishes((wishes) => wishes[key(item)]);
+      return wish === undefined || wish === read(item) ? item : write(item, wish);
+    },
+    press: (item: Item) => {
+      const wish = useWishes.getState()[key(item)];
+      useWishes.setState({ [key(item)]: !(wish ?? read(shelf.newest(item))) });
+      if (wish === undefined) void sendWishes(item);
+    },
+  };
+}
+
+export const postLikes = markOf('postLike', postLike);
+export const postSaves = markOf('postSave', postSave);
+export const commentLikes = markOf('commentLike', commentLike);

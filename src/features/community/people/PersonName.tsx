@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+
+import { known } from '@/core/text';
+import { Icon } from '@/core/ui/Icon';
+import { Text, type TextKind } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+
+type Props = { name: string | undefined; isAdmin: boolean | undefined; kind?: TextKind };
+
+/** Somebody's name, with a badge for who looks after the community. */
+export const PersonName = ({ name, isAdmin, kind = 'strong' }: Props) => (
+  <View style={styles.row}>
+    <Text kind={kind} numberOfLines={1} style={styles.name}>
+      {known(name)}
+    </Text>
+    {isAdmin && <Icon name="admin" size={15} color="brand" />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.tiny },
+  name: { flexShrink: 1 },
+});

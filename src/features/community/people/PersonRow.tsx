@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import type { CommunityLiker } from '../records';
+import { PersonName } from './PersonName';
+
+export type Person = Pick<
+  CommunityLiker,
+  'customer_id' | 'customer_type' | 'customer_name' | 'customer_profile' | 'is_admin'
+> &
+  Partial<Pick<CommunityLiker, 'mutual_count' | 'delete_status'>>;
+
+/** Opens somebody's page; the reader's own where it is the reader. */
+export const openPerson = ({ customer_id: id, customer_type: type, delete_status: isReader }: Person) =>
+  isReader
+    ? pushPage('CommunityPageScreen')
+    : pushPage('UserProfilePage', { customerId: id ?? '', customerType: String(type ?? '') });
+
+/** English in every language. */
+const mutualFriends = (count: number | undefined) => count && `${count} mutual friend${count === 1 ? '' : 's'}`;
+
+type Props = {
+  person: Person;
+  /** Told beside the friends in common. */
+  note?: string;
+  onPress?: () => void;
+  /** What can be done about this person. */
+  children?: ReactNode;
+};
+
+/** One person in a list of them. */
+export function PersonRow({ person, note, onPress, children }: Props) {
+  const mutual = mutualFriends(person.mutual_count);
+  return (
+    <SharedCard onPress={onPress ?? (() => void openPerson(person))} style={styles.card}>
+      <UserAvatar address={person.customer_profile} size={56} />
+      <View style={styles.about}>
+        <PersonName name={person.customer_name} isAdmin={person.is_admin} />
+        {note && <Text kind="note">{note}</Text>}
+        {mutual && <Text kind="note">{mutual}</Text>}
+        {children && <View style={styles.actions}>{children}</View>}
+      </View>
+    </SharedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  about: { flex: 1 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small, marginTop: spacing.tiny },
+});

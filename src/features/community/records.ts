@@ -1,0 +1,219 @@
+import {
+  answer,
+  integer,
+  listOf,
+  optional,
+  pageOf,
+  record,
+  text,
+  textForm,
+  truth,
+  type RecordOf,
+} from '@/core/api/record';
+
+/** Who somebody is, as it stands in every record of what people do. */
+const person = {
+  uuid: text,
+  customer_id: text,
+  customer_name: text,
+  customer_profile: text,
+  customer_type: integer,
+  /** An administrator of the community. */
+  is_admin: truth,
+};
+/** What the reader may do about the friendship with somebody: the service decides, and offers at most what is true. */
+const friendship = {
+  add_friend: truth,
+  cancel_request: truth,
+  confirm_friend: truth,
+  reject_friend: truth,
+  unfriend: truth,
+};
+
+export const CommentReply = record({
+  ...person,
+  id: text,
+  community_post_id: text,
+  description: text,
+  human_date: text,
+  is_owncomment: truth,
+});
+export type CommentReply = RecordOf<typeof CommentReply>;
+export const CommentReplyPage = pageOf(CommentReply);
+export const ReplyResponse = answer(CommentReply);
+
+export const CommunityComment = record({
+  ...person,
+  id: text,
+  community_post_id: text,
+  description: text,
+  human_date: text,
+  like_count: integer,
+  reply_count: integer,
+  /** Replies that are not among `replies`. */
+  remain_reply_count: integer,
+  like_status: truth,
+  is_owncomment: truth,
+  replies: listOf(CommentReply),
+});
+export type CommunityComment = RecordOf<typeof CommunityComment>;
+export const CommunityCommentPage = pageOf(CommunityComment);
+export const CommentResponse = answer(CommunityComment);
+
+const picture = { id: text, thumbnail: text, thumbnail_sm: text, thumbnail_lg: text };
+
+/** A photo, and the picture of a group. */
+export const PostPhoto = record({ ...picture, url: text });
+export type PostPhoto = RecordOf<typeof PostPhoto>;
+export const PostVideo = record({ ...picture, video_uri: text, video_id: text });
+export type PostVideo = RecordOf<typeof PostVideo>;
+
+/** What `PostMediaFile` calls its kinds; any other is a photo. */
+export const VIDEO = 1;
+export const AUDIO = 3;
+/** One of a post's photos, videos and clips, in the order in which they are shown. */
+export const PostMediaFile = record({ ...picture, type: integer, video_uri: text, video_id: text, audio_path: text });
+export type PostMediaFile = RecordOf<typeof PostMediaFile>;
+
+export const CommunityPost = record({
+  ...person,
+  id: text,
+  post_date: text,
+  human_date: text,
+  description: text,
+  /** 1 when the text may hold links. */
+  has_description_link: integer,
+  like_count: integer,
+  comment_count: integer,
+  latest_comment: optional(CommunityComment),
+  like_status: truth,
+  save_status: truth,
+  delete_status: truth,
+  /** True for the reader's own posts. */
+  edit_status: truth,
+  share_url: text,
+  videos: listOf(PostVideo),
+  photos: listOf(PostPhoto),
+  files: listOf(PostMediaFile),
+  audio: optional(record({ id: text, audio_path: text, thumbnail: text })),
+  group_id: text,
+  group_name: text,
+  group_photo: optional(PostPhoto),
+  group_default_photo: text,
+  category_id: text,
+  category_name: text,
+  privacy: text,
+});
+export type CommunityPost = RecordOf<typeof CommunityPost>;
+export const CommunityPostPage = pageOf(CommunityPost);
+export const PostDetailResponse = answer(CommunityPost);
+
+export const PostCategoryResponse = answer(listOf(record({ category_id: text, category_name: text })));
+export const PrivacyOption = record({ label: text, value: text, description: text });
+export type PrivacyOption = RecordOf<typeof PrivacyOption>;
+export const PrivacyOptionResponse = answer(listOf(PrivacyOption));
+
+export const ContentFee = record({
+  post_id: text,
+  post_date: textForm,
+  like_fee: textForm,
+  post_fee: textForm,
+  total_fee: textForm,
+  pay_method: text,
+  status: text,
+  status_color: textForm,
+  payment_status_color: textForm,
+  category: textForm,
+  description: text,
+});
+export type ContentFee = RecordOf<typeof ContentFee>;
+export const ContentFeeList = pageOf(ContentFee, { total_content_fee: textForm });
+
+/** Whoever likes a post or a comment. */
+export const CommunityLiker = record({
+  ...person,
+  mutual_count: integer,
+  /** The reader. */
+  delete_status: truth,
+});
+export type CommunityLiker = RecordOf<typeof CommunityLiker>;
+export const CommunityLikerPage = pageOf(CommunityLiker);
+
+/** A row of the lists of people, and the answer to what is done about a friendship. */
+export const FriendRequest = record({ ...person, ...friendship, mutual_count: integer, delete_status: truth });
+export type FriendRequest = RecordOf<typeof FriendRequest>;
+export const FriendRequestPage = pageOf(FriendRequest);
+export const FriendRequestResponse = answer(FriendRequest);
+
+/** Somebody's posts, with who that is. */
+export const CommunityProfileList = pageOf(CommunityPost, {
+  ...friendship,
+  is_admin: truth,
+  my_profile: truth,
+  customer_profile: text,
+  customer_name: text,
+  customer_bio: text,
+});
+export type CommunityProfileList = RecordOf<typeof CommunityProfileList>;
+
+/** Somebody who may be invited to a group. */
+export const CommunityPerson = record({
+  ...person,
+  mutual_count: integer,
+  /** 0 for who is not invited yet. */
+  group_invite_status: integer,
+});
+export type CommunityPerson = RecordOf<typeof CommunityPerson>;
+export const CommunityPeoplePage = pageOf(CommunityPerson);
+export const CommunityPersonResponse = answer(CommunityPerson);
+
+/** What may be done about somebody in a group. */
+const membership = {
+  is_group_admin: truth,
+  mutual_count: integer,
+  approve_status: truth,
+  reject_status: truth,
+  remove_status: truth,
+};
+
+export const CommunityGroup = record({
+  id: text,
+  uuid: text,
+  name: text,
+  description: text,
+  category_id: text,
+  category_name: text,
+  owner_name: text,
+  owner_profile: text,
+  mutual_count: textForm,
+  show_date: text,
+  member_count: integer,
+  /** What the reader may do, each true or not; `delete_status` is the owner's. */
+  join_status: truth,
+  leave_status: truth,
+  delete_status: truth,
+  cancel_status: truth,
+  invite_status: truth,
+  reject_status: truth,
+  post_status: truth,
+  show_group: truth,
+  private_status: truth,
+  privacy: text,
+  share_url: text,
+  photo: optional(PostPhoto),
+  default_photo: text,
+  /** The first of them. */
+  members: listOf(record({ ...person, ...membership })),
+});
+export type CommunityGroup = RecordOf<typeof CommunityGroup>;
+export const CommunityGroupPage = pageOf(CommunityGroup);
+export const GroupDetailResponse = answer(CommunityGroup);
+
+export const GroupMember = record({ ...person, ...membership, cancel_status: truth, delete_status: truth });
+export type GroupMember = RecordOf<typeof GroupMember>;
+/** `show_status` says whether the reader may act on the rows. */
+export const GroupMemberPage = pageOf(GroupMember, { show_status: truth });
+
+export const GroupCategoryResponse = answer(
+  record({ categories: listOf(record({ category_id: text, category_name: text })) }),
+);

@@ -1,0 +1,61 @@
+import { create } from 'zustand';
+
+import { whenSignedIn, whenSignedOut } from '@/core/session/session';
+import type { CommunityComment, CommunityGroup, CommunityPost, FriendRequest } from './records';
+
+/** One thing as the service last told it, and when that was asked for. */
+type Kept<Item> = { item: Item; at: number };
+
+const shelves: (() => void)[] = [];
+
+/**
+ * What is known of one kind of thing, by its id. Every list, card and page shows what stands here, so that what is
+ * changed at one place shows everywhere.
+ */
+function shelf<Item>(idOf: (item: Item) => string | undefined) {
+  const useKept = create<Record<string, Kept<Item>>>(() => ({}));
+  const useGone = create<Record<string, true>>(() => ({}));
+  const id = (item: Item) => idOf(item) ?? '';
+  shelves.push(() => {
+    useKept.setState({}, true);
+    useGone.setState({}, true);
+  });
+  return {
+    id,
+    /** Keeps what the service said, unless something newer is known: a list may have been asked for before a like. */
+    keep: (items: Item[], askedAt = Date.now()) => {
+      const known = useKept.getState();
+      const news = items.filter((item) => !((known[id(item)]?.at ?? 0) > askedAt));
+      useKept.setState(Object.fromEntries(news.map((item) => [id(item), { item, at: askedAt }])));
+    },
+    /** The newest that is known of what is given. */
+    useNewest: (given: Item): Item => useKept((kept) => kept[id(given)]?.item) ?? given,
+    newest: (given: Item): Item => useKept.getState()[id(given)]?.item ?? given,
+    /** Takes something that has been deleted out of every list that shows it. */
+    drop: (item: Item) => useGone.setState({ [id(item)]: true }),
+    /** Tells which items have been deleted. */
+    useIsGone: () => {
+      const gone = useGone();
+      return (item: Item) => gone[id(item)] === true;
+    },
+  };
+}
+export type Shelf<Item> = ReturnType<typeof shelf<Item>>;
+
+export const posts = shelf<CommunityPost>(({ id }) => id);
+export const comments = shelf<CommunityComment>(({ id }) => id);
+export const groups = shelf<CommunityGroup>(({ id }) => id);
+
+/** Whose friendship it is, and what the reader may do about it. */
+export type Friendship = Pick<
+  FriendRequest,
+  'customer_type' | 'customer_id' | 'add_friend' | 'cancel_request' | 'confirm_friend' | 'reject_friend' | 'unfriend'
+>;
+export const friendships = shelf<Friendship>(({ customer_type: type, customer_id: id }) => `${type}/${id}`);
+
+// what is liked, and what may be done, differs from reader to reader
+const forgetAll = () => shelves.forEach((empty) => empty());
+whenSignedOut((sender) => {
+  if (sender === 'customer') forgetAll();
+});
+whenSignedIn('customer', forgetAll);

@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { customer } from '@/core/api/client';
+import type { Query } from '@/core/api/http';
+import type { Path } from '@/core/api/path';
+import type { Reader } from '@/core/api/record';
+import { usePagedList } from '@/core/api/usePagedList';
+import type { Shelf } from './store';
+
+type Source<Item> = Pick<Shelf<Item>, 'id' | 'keep' | 'useIsGone'>;
+type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined };
+type Options = {
+  query?: Query;
+  /** Asks again, quietly, each time the page comes back into view. */ keepFresh?: boolean;
+};
+
+/** A list whose rows stand in the community's store: useCommunityList(posts, path`community-post/list`, CommunityPostPage) */
+export function useCommunityList<Item, Page extends PageRecord<Item>>(
+  shelf: Source<Item>,
+  path: Path | undefined,
+  page: Reader<Page & PageRecord<Item>>,
+  { query, keepFresh }: Options = {},
+) {
+  const list = usePagedList(customer, path, page, {
+    id: shelf.id,
+    paging: 'countedLink',
+    query,
+    keepFresh,
+    onAnswer: ({ data }, askedAt) => shelf.keep(data, askedAt),
+  });
+  const isGone = shelf.useIsGone();
+  const gone = list.items.filter(isGone);
+  // the list counts them, and tells the service with the next page
+  const removeGone = useEffectEvent(() => gone.forEach(list.remove));
+  const count = gone.length;
+  useEffect(() => {
+    if (count > 0) removeGone();
+  }, [count]);
+  return list;
+}
