@@ -58,6 +58,7 @@ const registered = (): Person[] =>
       deposit: 480_000,
       borrow: 0,
       points: 960,
+      profile: { is_staff: false },
     },
     {
       id: 3,
@@ -71,7 +72,7 @@ const registered = (): Person[] =>
       deposit: 75_000,
       borrow: 50_000,
       points: 120,
-      profile: { show_doortodoor: 0, show_terminalwholesale: 0 },
+      profile: { show_doortodoor: 0, show_terminalwholesale: 0, is_microfinance: false, is_staff: false },
     },
   ].map((person) => ({
     ...person,

@@ -9,6 +9,7 @@ import { ledgers } from './histories';
 import { holders } from './holders';
 import { home } from './home';
 import { generalInformation } from './library';
+import { borrowing } from './loans';
 import { notifications } from './notifications';
 import { orders } from './orders';
 import { prices } from './prices';
@@ -42,5 +43,6 @@ export const features: Feature[] = [
   transfers,
   wallet,
   agent,
+  borrowing,
   webPages,
 ];

@@ -63,7 +63,12 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       hashValue: person.uuid,
       is_microfinance: true,
       is_staff: true,
-      microfinance_notallowed_msg: '',
+      // read by those who may not
+      microfinance_notallowed_msg: words(
+        'You cannot borrow yet. Ask us for this service under Borrowing, and we will call you.',
+        'သင် ချေးငွေ မယူနိုင်သေးပါ။ ချေးငွေတွင် ဤဝန်ဆောင်မှုကို တောင်းဆိုပါ။ ဖုန်းဆက်ပါမည်။',
+        '您暂时不能借款。请在借款页面申请此服务，我们会致电。',
+      ),
       wallet_balance: person.deposit,
       wallet_account_number: person.walletAccount,
       importer_do_requistion_approve: 1,

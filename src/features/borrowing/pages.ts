@@ -1,8 +1,18 @@
-import { page } from '@/core/navigation/pages';
+import { page, pagesIn } from '@/core/navigation/pages';
 import { comingSoon } from '@/core/ui/page/pages';
 
 export const borrowingPages = {
-  MicrofinanceOverviewPage: comingSoon(),
-  GiftBorrowOverviewPage: comingSoon(),
+  ...pagesIn(
+    () => import('./part'),
+    [
+      'MicrofinanceOverviewPage',
+      'GiftBorrowOverviewPage',
+      'LoanFormPage',
+      'LoanHistoryPage',
+      'LoanDetailPage',
+      'BorrowPolicyPage',
+    ],
+  ),
+  BorrowCalculatorPage: comingSoon<{ amount?: string; period?: string }>(),
   CreditRegistrationWebPage: page(() => import('./CreditRegistrationWebPage')),
 };

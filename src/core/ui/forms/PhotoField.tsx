@@ -16,6 +16,8 @@ type Props = FieldProps & {
   onChange: (photo: PickedFile) => void;
   /** The address of the picture that the service has now, shown until another is chosen. */
   present?: string;
+  /** For what must not stay on the phone, such as an ID card. */
+  isPrivate?: boolean;
   /** What the button says; "Select photo" without it. */
   button?: string;
   quality?: number;
@@ -24,7 +26,7 @@ type Props = FieldProps & {
 };
 
 /** A picture of a form, and the button that chooses another one. */
-export function PhotoField({ value, onChange, present, button, quality, shape = 1.8, ...frame }: Props) {
+export function PhotoField({ value, onChange, present, isPrivate, button, quality, shape = 1.8, ...frame }: Props) {
   const t = useTexts();
   const box = useBoxStyle(frame.error);
   const address = value?.uri ?? (isBlank(present) ? undefined : present);
@@ -39,7 +41,9 @@ export function PhotoField({ value, onChange, present, button, quality, shape = 
         onPress={choose}
         style={[box, styles.box, { aspectRatio: shape }]}
       >
-        {address && <Picture address={address} style={[StyleSheet.absoluteFill, styles.picture]} />}
+        {address && (
+          <Picture address={address} isPrivate={isPrivate} style={[StyleSheet.absoluteFill, styles.picture]} />
+        )}
         <View style={[styles.button, address && styles.onPicture]}>
           <Icon name="camera" size={20} color={address ? 'onBrand' : 'brand'} />
           <Text kind="label" color={address ? 'onBrand' : 'text'} center style={styles.label}>

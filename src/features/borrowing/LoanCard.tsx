@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { isBlank } from '@/core/text';
+import { Button } from '@/core/ui/Button';
+import { InfoRow } from '@/core/ui/InfoRow';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { dayOf, inKyat, loans, statusColor, type LoanKind } from './loans';
+import type { LoanListItem } from './records';
+
+/** From these on nothing can be changed: it is looked at, refused or granted. */
+const closed = ['1', '2', '3'];
+
+/** A loan in its history. What the service does not know takes no room. */
+export function LoanCard({ kind, loan }: { kind: LoanKind; loan: LoanListItem }) {
+  const t = useTexts();
+  const { number, rows, closes } = loans[kind].history;
+  const { id } = loan;
+  const told = {
+    name: { label: t('name'), value: loan.name },
+    date: { label: t('request_date'), value: dayOf(loan.date) },
+    request_amount: { label: t('request_amount'), value: inKyat(t, loan.request_amount) },
+    actual_amount: { label: t('actual_amount'), value: inKyat(t, loan.actual_amount) },
+    status: { label: t('status'), value: loan.status, badge: statusColor(loan) },
+  };
+  return (
+    <View>
+      <SharedCard onPress={() => pushPage('LoanDetailPage', { kind, id })}>
+        <Text kind="title" style={styles.number}>
+          {!isBlank(loan[number]) && `# ${loan[number]}`}
+        </Text>
+        {rows
+          .filter((row) => !isBlank(told[row].value))
+          .map((row) => (
+            <InfoRow key={row} {...told[row]} selectable={false} />
+          ))}
+      </SharedCard>
+      {/* lies on the card, since a button can hold no other */}
+      {!(closes && closed.includes(loan.status_id)) && (
+        <Button
+          label={t('edit')}
+          look="plain"
+          icon="edit"
+          onPress={() => pushPage('LoanFormPage', { kind, id })}
+          style={styles.edit}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  number: { marginBottom: spacing.small },
+  edit: { position: 'absolute', top: spacing.small, right: spacing.small },
+});

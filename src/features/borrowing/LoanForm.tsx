@@ -1,0 +1,216 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatAmount } from '@/core/amount';
+import { customer } from '@/core/api/client';
+import type { PlainAnswer } from '@/core/api/record';
+import type { PickedFile } from '@/core/device/files';
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { isBlank, known, orDash } from '@/core/text';
+import { Button } from '@/core/ui/Button';
+import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { AmountField } from '@/core/ui/forms/AmountField';
+import { FieldFrame } from '@/core/ui/forms/FieldFrame';
+import { FormField } from '@/core/ui/forms/FormField';
+import { PhotoField } from '@/core/ui/forms/PhotoField';
+import { RequestButton } from '@/core/ui/forms/RequestButton';
+import { useFields } from '@/core/ui/forms/useFields';
+import { IconButton } from '@/core/ui/Icon';
+import { MenuRow } from '@/core/ui/MenuRow';
+import { Section } from '@/core/ui/Section';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { loans, saveAddress, sides, subjectOf, type LoanKind, type PersonalField } from './loans';
+import type { Loan } from './records';
+
+type Props = {
+  kind: LoanKind;
+  id: string | undefined;
+  /** What the service knows of the borrower, and of the loan that is changed. */
+  known: Loan;
+  onStored: () => void;
+  onCancel: () => void;
+};
+
+const mayBeMissing: PersonalField[] = ['email', 'spouse_name'];
+const keyboards = { email: 'email-address', phone: 'phone-pad' } as const;
+const photos = [
+  { name: 'nrc_front', label: 'front_nrc' },
+  { name: 'nrc_back', label: 'back_nrc' },
+] as const;
+
+/** What somebody wants to borrow, and who they are where the service asks for it. It checks what is sent. */
+export function LoanForm({ kind, id, known: given, onStored, onCancel }: Props) {
+  const t = useTexts();
+  const { side, form: settings, askedPeriod } = loans[kind];
+  const { fields, guides } = settings;
+  const isNew = id === undefined;
+  const asksPerson = settings.asksPerson(given, isNew);
+  const form = useFields({
+    request_amount: isNew ? '' : known(given.request_amount),
+    borrow_period: isNew ? '' : known(given[askedPeriod]),
+    nrc_no: known(given.nrc_no),
+    nrc_front: undefined as PickedFile | undefined,
+    nrc_back: undefined as PickedFile | undefined,
+    name: known(given.name),
+    email: known(given.email),
+    phone: known(given.phone),
+    company_name: known(given.company_name),
+    job: known(given.job),
+    department: known(given.department),
+    position: known(given.position),
+    father_name: known(given.father_name),
+    spouse_name: known(given.spouse_name),
+    address: known(given.address),
+  });
+  const { values, field, set } = form;
+  const fieldsShown = [
+    'request_amount',
+    'borrow_period',
+    ...(asksPerson ? ['nrc_no', 'nrc_front', 'nrc_back', ...fields] : []),
+  ];
+
+  const send = () => {
+    // the service takes the photos that it has only as a pair
+    const hasPhotos = !isBlank(given.nrc_front) && !isBlank(given.nrc_back);
+    return customer.post(
+      saveAddress(kind),
+      {
+        id,
+        ...Object.fromEntries(fields.map((name) => [name, values[name]])),
+        nrc_no: values.nrc_no,
+        borrow_period: values.borrow_period,
+        request_amount: values.request_amount,
+        nrc_front: values.nrc_front ?? (hasPhotos ? given.nrc_front : undefined),
+        nrc_back: values.nrc_back ?? (hasPhotos ? given.nrc_back : undefined),
+      },
+      { multipart: true },
+    );
+  };
+  const finish = ({ data, message }: PlainAnswer) => {
+    showFloatingSnackBar((typeof data === 'string' && known(data)) || message || t('success'), 'info');
+    onStored();
+  };
+
+  const clear = (name: 'request_amount' | 'borrow_period') =>
+    values[name] !== '' && (
+      <IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={() => set(name, '')} />
+    );
+  const available = `${t('max_available_amount')} (${formatAmount(given.available_amount)} ${t('kyat')})`;
+  const longest = `${t('max_borrow_period')} (${given.max_day} ${t('days')})`;
+  /** What is fixed can be read, and is sent all the same. */
+  const personal = (name: PersonalField | 'nrc_no') => {
+    const label = t(name === 'nrc_no' ? 'nrc' : name);
+    const required = name === 'nrc_no' || !mayBeMissing.includes(name);
+    if (isFixed(given, name))
+      return (
+        <FieldFrame key={name} label={label} required={required} error={form.errors[name]}>
+          <Text kind="value">{orDash(values[name])}</Text>
+        </FieldFrame>
+      );
+    const keyboardType = name === 'email' || name === 'phone' ? keyboards[name] : undefined;
+    return <FormField key={name} label={label} required={required} keyboardType={keyboardType} {...field(name)} />;
+  };
+
+  return (
+    <View style={styles.parts}>
+      <SharedCard flush>
+        <Section title={t('borrow_information')}>
+          <AmountField
+            label={`${t(settings.amount)} (${t('kyat')})`}
+            required
+            hint={guides && !isBlank(given.available_amount) ? available : undefined}
+            end={clear('request_amount')}
+            {...field('request_amount')}
+          />
+          <FormField
+            label={`${t(settings.period)} (${t('days')})`}
+            required
+            keyboardType="number-pad"
+            hint={guides && !isBlank(given.max_day) ? longest : undefined}
+            end={clear('borrow_period')}
+            {...field('borrow_period')}
+          />
+          {guides && (
+            <View>
+              <MenuRow
+                icon="calculator"
+                label={t('borrow_calculator')}
+                onPress={() =>
+                  pushPage('BorrowCalculatorPage', {
+                    amount: values.request_amount,
+                    period: values.borrow_period,
+                  })
+                }
+              />
+              <MenuRow
+                icon="borrow"
+                label={t('request_borrow')}
+                onPress={() => pushPage('LoanFormPage', { kind: sides[side].request })}
+              />
+            </View>
+          )}
+        </Section>
+      </SharedCard>
+      {asksPerson && (
+        <>
+          <SharedCard flush>
+            {personal('nrc_no')}
+            <View style={styles.row}>
+              {photos.map(({ name, label }) => (
+                <View key={name} style={styles.half}>
+                  <PhotoField
+                    label={t(label)}
+                    required
+                    quality={0.8}
+                    present={given[name]}
+                    isPrivate
+                    {...form.choice(name)}
+                  />
+                </View>
+              ))}
+            </View>
+          </SharedCard>
+          <SharedCard flush>
+            <Section title={t('borrower_info')}>
+              <View>{fields.map(personal)}</View>
+            </Section>
+          </SharedCard>
+        </>
+      )}
+      <View style={styles.row}>
+        <Button label={t('cancel')} look="outlined" onPress={onCancel} style={styles.half} />
+        <RequestButton
+          label={t('confirm').toUpperCase()}
+          send={send}
+          onSuccess={finish}
+          onFieldErrors={form.showErrors}
+          fieldsShown={fieldsShown}
+          once={{ ...subjectOf(kind, id), whereToLook: () => pushPage('LoanHistoryPage', { kind }) }}
+          style={styles.half}
+        />
+      </View>
+    </View>
+  );
+}
+
+function isFixed(given: Loan, name: PersonalField | 'nrc_no') {
+  switch (name) {
+    case 'name':
+    case 'email':
+    case 'phone':
+    case 'nrc_no':
+    case 'company_name':
+    case 'address':
+      return given[`is_${name}`] !== '0';
+    default:
+      return false;
+  }
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: spacing.medium },
+  row: { flexDirection: 'row', gap: spacing.small },
+  half: { flex: 1 },
+});

@@ -1,0 +1,31 @@
+import { useTexts } from '@/core/i18n/texts';
+import { replaceWay } from '@/core/navigation/navigation';
+import type { Close } from '@/core/navigation/pages';
+import { usePageKey } from '@/core/navigation/usePageKey';
+import { ApiContentView } from '@/core/ui/loading/ApiContentView';
+import { BorrowerPage } from './BorrowerPage';
+import { LoanForm } from './LoanForm';
+import { borrowerAddress, loanAddress, loans, type LoanKind } from './loans';
+import { LoanResponse } from './records';
+
+type Props = {
+  kind: LoanKind;
+  /** What is changed; nothing when somebody asks for a new loan. */
+  id?: string;
+  close: Close;
+};
+
+/** Where a customer asks for a loan. */
+export default function LoanFormPage({ kind, id, close }: Props) {
+  const t = useTexts();
+  const page = usePageKey();
+  const { side, form } = loans[kind];
+  const finish = () => (form.endsOnOverview ? void replaceWay(page, 'MicrofinanceOverviewPage') : close());
+  return (
+    <BorrowerPage side={side} title={t(id === undefined ? form.title : 'edit_application_form')} event={form.event}>
+      <ApiContentView path={id === undefined ? borrowerAddress(kind) : loanAddress(kind, id)} reader={LoanResponse}>
+        {({ data }) => <LoanForm kind={kind} id={id} known={data} onStored={finish} onCancel={() => close()} />}
+      </ApiContentView>
+    </BorrowerPage>
+  );
+}

@@ -1,0 +1,228 @@
+import { formatAmount } from '@/core/amount';
+import { path, type Path } from '@/core/api/path';
+import { readDate, writeDate } from '@/core/date';
+import type { TextKey, Translate } from '@/core/i18n/texts';
+import { isBlank } from '@/core/text';
+import type { Loan, LoanListItem } from './records';
+
+export type LoanSide = 'microfinance' | 'wallet';
+export type LoanKind = 'microfinance' | 'customerRequest' | 'wallet' | 'staffRequest';
+
+type Side = {
+  title: TextKey;
+  path: Path;
+  /** What the profile must say. */
+  right: 'is_microfinance' | 'is_staff';
+  /** The service that must be asked for first, by its number. */
+  serviceId: string;
+  application: LoanKind;
+  request: LoanKind;
+  events: { overview: string; policy?: string };
+};
+
+/** Where money can be borrowed. Both sides know the customer by the same sign-in: a loan needs no wallet. */
+export const sides: Record<LoanSide, Side> = {
+  microfinance: {
+    title: 'microfinance',
+    path: path`microfinance/borrowing`,
+    right: 'is_microfinance',
+    serviceId: '8',
+    application: 'microfinance',
+    request: 'customerRequest',
+    events: { overview: 'BorrowPage' },
+  },
+  wallet: {
+    title: 'wallet_borrowing',
+    path: path`gift/borrow`,
+    right: 'is_staff',
+    serviceId: '9',
+    application: 'wallet',
+    request: 'staffRequest',
+    events: { overview: 'GifBorrowPage', policy: 'GiftPolicyPage' },
+  },
+};
+
+/** What the service knows of a borrower, beside the ID card. */
+export type PersonalField =
+  | 'name'
+  | 'email'
+  | 'phone'
+  | 'company_name'
+  | 'job'
+  | 'department'
+  | 'position'
+  | 'father_name'
+  | 'spouse_name'
+  | 'address';
+
+type Fact = 'askedPeriod' | 'grantedPeriod' | 'askedOn' | 'askedAmount' | 'grantedOn' | 'grantedAmount';
+type Row = 'name' | 'date' | 'request_amount' | 'actual_amount' | 'status';
+
+type LoanSettings = {
+  side: LoanSide;
+  path: Path;
+  form: {
+    title: TextKey;
+    amount: TextKey;
+    period: TextKey;
+    /** In their order; all of them are sent, also where they are not shown. */
+    fields: readonly PersonalField[];
+    /** Whether the borrower is to say who they are. */
+    asksPerson: (known: Loan, isNew: boolean) => boolean;
+    /** Says what may be borrowed now, and leads to the calculator and to the side's request. */
+    guides?: true;
+    /** The overview takes the place of a form that is stored; else the form closes. */
+    endsOnOverview?: true;
+    event?: string;
+  };
+  /** The name under which the service tells for how long the borrower wants the money. */
+  askedPeriod: 'request_borrow_period' | 'borrow_period';
+  history: {
+    title: TextKey;
+    number: 'borrow_number' | 'id';
+    rows: readonly Row[];
+    /** Once the service deals with it, it stays as it is. */
+    closes?: true;
+    event?: string;
+  };
+  detail: {
+    title: TextKey;
+    /** What is told of the borrower behind the ID card, in this order. */
+    person: readonly PersonalField[];
+    tellsStatus?: true;
+    heading: TextKey;
+    facts: readonly Fact[];
+    /** Leaves out what has not been granted yet, instead of a dash. */
+    onlyGranted?: true;
+    event?: string;
+  };
+  /** How the last invoice is kept on the phone, for loans that have one. */
+  invoice?: 'borrowInvoice' | 'walletBorrowInvoice';
+};
+
+const ofCustomer = [
+  'company_name',
+  'job',
+  'department',
+  'position',
+  'father_name',
+  'spouse_name',
+  'address',
+] as const satisfies PersonalField[];
+const ofStaff = ['name', 'email', 'phone', 'company_name', 'department', 'position'] as const satisfies PersonalField[];
+const toldOfCustomer = [
+  'job',
+  'father_name',
+  'spouse_name',
+  'company_name',
+  'department',
+  'position',
+  'address',
+] as const satisfies PersonalField[];
+
+const application = {
+  form: { title: 'upload_application_form', amount: 'borrow_amount', period: 'borrow_period', guides: true },
+  askedPeriod: 'request_borrow_period',
+  history: {
+    title: 'view_application_history',
+    number: 'borrow_number',
+    rows: ['date', 'name', 'request_amount', 'actual_amount', 'status'],
+    closes: true,
+  },
+  detail: {
+    tellsStatus: true,
+    heading: 'borrow_information',
+    facts: ['askedPeriod', 'grantedPeriod', 'askedOn', 'askedAmount', 'grantedOn', 'grantedAmount'],
+  },
+} as const;
+
+const request = {
+  form: {
+    title: 'request_borrow',
+    amount: 'request_borrow_amount',
+    period: 'request_borrow_period',
+    asksPerson: () => true,
+  },
+  askedPeriod: 'borrow_period',
+  history: { title: 'borrow_request_application_list', number: 'id' },
+  detail: { title: 'detail', heading: 'request_information' },
+} as const;
+
+/** The ways to ask for a loan. What tells them apart stands here and nowhere else. */
+export const loans: Record<LoanKind, LoanSettings> = {
+  microfinance: {
+    ...application,
+    side: 'microfinance',
+    path: sides.microfinance.path,
+    form: {
+      ...application.form,
+      fields: ['name', 'phone', 'email', ...ofCustomer],
+      asksPerson: ({ approved }, isNew) => !isNew || approved === '0',
+      endsOnOverview: true,
+    },
+    detail: { ...application.detail, title: 'microfinance', person: toldOfCustomer, onlyGranted: true },
+    invoice: 'borrowInvoice',
+  },
+  customerRequest: {
+    ...request,
+    side: 'microfinance',
+    path: path`customer/borrow/requestamount`,
+    form: { ...request.form, fields: ['name', 'email', 'phone', ...ofCustomer] },
+    history: { ...request.history, rows: ['name', 'date', 'request_amount'] },
+    detail: { ...request.detail, person: toldOfCustomer, facts: ['askedPeriod', 'askedAmount', 'askedOn'] },
+  },
+  wallet: {
+    ...application,
+    side: 'wallet',
+    path: sides.wallet.path,
+    form: {
+      ...application.form,
+      fields: ofStaff,
+      asksPerson: ({ approved }, isNew) => isNew && approved === '0',
+      event: 'GiftBorrowApplicationForm',
+    },
+    history: { ...application.history, event: 'GifBorrowHistory' },
+    detail: {
+      ...application.detail,
+      title: 'wallet_borrowing',
+      person: ['company_name', 'position', 'department'],
+      event: 'GifDetailPage',
+    },
+    invoice: 'walletBorrowInvoice',
+  },
+  staffRequest: {
+    ...request,
+    side: 'wallet',
+    path: path`staff/borrow/requestamount`,
+    form: { ...request.form, fields: ofStaff, event: 'GiftRequestApplicationForm' },
+    history: { ...request.history, rows: application.history.rows, event: 'GiftRequestHistory' },
+    detail: {
+      ...request.detail,
+      person: ['company_name', 'department', 'position'],
+      facts: ['askedPeriod', 'askedOn', 'askedAmount'],
+    },
+  },
+};
+
+export const loanAddress = (kind: LoanKind, id: string) => path`${loans[kind].path}/detail/${id}`;
+export const borrowerAddress = (kind: LoanKind) => path`${loans[kind].path}/lastinfo`;
+export const saveAddress = (kind: LoanKind) => path`${loans[kind].path}/save`;
+export const historyAddress = (kind: LoanKind) => path`${loans[kind].path}/list`;
+export const limitAddress = (side: LoanSide) => path`${sides[side].path}/overview`;
+export const policyAddress = (side: LoanSide) => path`${sides[side].path}/policy`;
+
+/** What was sent and may have been stored, for the form that sends it and the history that shows it. */
+export const subjectOf = (kind: LoanKind, id?: string) => ({ about: ['loan', kind, ...(id ? [id] : [])] });
+
+export const inKyat = (t: Translate, amount: string | number | undefined) =>
+  isBlank(amount) ? '-' : `${formatAmount(amount)} ${t('kyat')}`;
+
+/** The day of a moment; what is none stays as it is. */
+export function dayOf(moment: string) {
+  const day = readDate(moment);
+  return day ? writeDate(day) : moment;
+}
+
+/** Granted, being looked at, and all others. */
+const statusColors: Record<string, string> = { 3: '4CAF50', 1: '2196F3' };
+export const statusColor = ({ status_id: id }: Pick<LoanListItem, 'status_id'>) => statusColors[id] ?? 'F44336';
