@@ -1,9 +1,8 @@
 import { useTexts } from '@/core/i18n/texts';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
-import type { LoanKind } from './loans';
 
 /** The last invoice of a loan. */
-export function InvoiceTab(_: { kind: LoanKind; address: string }) {
+export function InvoiceTab(_: { kind: 'borrowInvoice' | 'walletBorrowInvoice'; address: string | undefined }) {
   const t = useTexts();
   return <EmptySlipView text={t('no_invoice')} />;
 }
