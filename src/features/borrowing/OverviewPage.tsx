@@ -55,7 +55,11 @@ export default function OverviewPage({ side }: { side: LoanSide }) {
         result={result}
         retry={reload}
         refusedView={({ message, target }) =>
-          rowOf(steps, target) && <LoginServiceButtons message={message} target={target} onPress={steps[target]} />
+          rowOf(steps, target) && (
+            <View style={styles.refusal}>
+              <LoginServiceButtons message={message} target={target} onPress={steps[target]} />
+            </View>
+          )
         }
       >
         {({ data }) => (
@@ -84,4 +88,6 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: spacing.small, marginBottom: spacing.large },
   picture: { width: 70, height: 70 },
   parts: { gap: spacing.medium },
+  // the bar keeps its own distance from the edges
+  refusal: { marginHorizontal: -spacing.large },
 });
