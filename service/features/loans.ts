@@ -283,7 +283,7 @@ export const borrowing: Feature = ({ get, post, keep, people }) => {
           askedAt: time(),
           stage: 'waiting',
         });
-      return ok(says.stored);
+      return ok(says.stored, { message: says.stored });
     });
   }
 };

@@ -65,9 +65,9 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       is_staff: true,
       // read by those who may not
       microfinance_notallowed_msg: words(
-        'You cannot borrow yet. Ask us for this service under Borrowing, and we will call you.',
-        'သင် ချေးငွေ မယူနိုင်သေးပါ။ ချေးငွေတွင် ဤဝန်ဆောင်မှုကို တောင်းဆိုပါ။ ဖုန်းဆက်ပါမည်။',
-        '您暂时不能借款。请在借款页面申请此服务，我们会致电。',
+        'You cannot borrow yet. Go back and ask us for this service: we will call you.',
+        'သင် ချေးငွေ မယူနိုင်သေးပါ။ နောက်သို့ပြန်၍ ဤဝန်ဆောင်မှုကို တောင်းဆိုပါ။ ဖုန်းဆက်ပါမည်။',
+        '您暂时不能借款。请返回并申请此服务，我们会致电。',
       ),
       wallet_balance: person.deposit,
       wallet_account_number: person.walletAccount,

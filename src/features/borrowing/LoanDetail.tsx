@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   body: { padding: spacing.large, gap: spacing.medium },
   sides: { flexDirection: 'row', gap: spacing.small, marginVertical: spacing.small },
   side: { flex: 1, gap: spacing.tiny },
-  photo: { aspectRatio: 1.6, borderRadius: radius.card },
+  photo: { aspectRatio: 1.4, borderRadius: radius.card },
 });

@@ -28,7 +28,7 @@ type Props = {
   kind: LoanKind;
   id: string | undefined;
   /** What the service knows of the borrower, and of the loan that is changed. */
-  known: Loan;
+  given: Loan;
   onStored: () => void;
   onCancel: () => void;
 };
@@ -41,7 +41,7 @@ const photos = [
 ] as const;
 
 /** What somebody wants to borrow, and who they are where the service asks for it. It checks what is sent. */
-export function LoanForm({ kind, id, known: given, onStored, onCancel }: Props) {
+export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
   const t = useTexts();
   const { side, form: settings, askedPeriod } = loans[kind];
   const { fields, guides } = settings;
@@ -88,8 +88,9 @@ export function LoanForm({ kind, id, known: given, onStored, onCancel }: Props) 
       { multipart: true },
     );
   };
-  const finish = ({ data, message }: PlainAnswer) => {
-    showFloatingSnackBar((typeof data === 'string' && known(data)) || message || t('success'), 'info');
+  const finish = (answer: PlainAnswer) => {
+    const told = answer[settings.tells];
+    showFloatingSnackBar((typeof told === 'string' && known(told)) || answer.message || t('success'), 'info');
     onStored();
   };
 
@@ -164,6 +165,7 @@ export function LoanForm({ kind, id, known: given, onStored, onCancel }: Props) 
                     label={t(label)}
                     required
                     quality={0.8}
+                    shape={1.4}
                     present={given[name]}
                     isPrivate
                     {...form.choice(name)}
@@ -187,7 +189,7 @@ export function LoanForm({ kind, id, known: given, onStored, onCancel }: Props) 
           onSuccess={finish}
           onFieldErrors={form.showErrors}
           fieldsShown={fieldsShown}
-          once={{ ...subjectOf(kind, id), whereToLook: () => pushPage('LoanHistoryPage', { kind }) }}
+          once={{ ...subjectOf(kind, id ?? 'new'), whereToLook: () => pushPage('LoanHistoryPage', { kind }) }}
           style={styles.half}
         />
       </View>

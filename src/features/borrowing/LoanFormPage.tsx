@@ -24,7 +24,7 @@ export default function LoanFormPage({ kind, id, close }: Props) {
   return (
     <BorrowerPage side={side} title={t(id === undefined ? form.title : 'edit_application_form')} event={form.event}>
       <ApiContentView path={id === undefined ? borrowerAddress(kind) : loanAddress(kind, id)} reader={LoanResponse}>
-        {({ data }) => <LoanForm kind={kind} id={id} known={data} onStored={finish} onCancel={() => close()} />}
+        {({ data }) => <LoanForm kind={kind} id={id} given={data} onStored={finish} onCancel={() => close()} />}
       </ApiContentView>
     </BorrowerPage>
   );

@@ -177,11 +177,11 @@ test.each(kinds)('%s: without the right to it a customer reads why, and nothing 
       user.profile = { [sides[loans[kind].side].right]: 'no' };
     },
   });
-  await see(/^You cannot borrow yet\. Ask us/);
+  await see(/^You cannot borrow yet\./);
   await press('OK');
   await miss('OK');
   await act(async () => void pushPage('LoanHistoryPage', { kind }));
-  await see(/^You cannot borrow yet\. Ask us/);
+  await see(/^You cannot borrow yet\./);
   expect(service.received(callOf(kind, '*'))).toEqual([]);
 });
 

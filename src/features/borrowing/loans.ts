@@ -2,6 +2,7 @@ import { formatAmount } from '@/core/amount';
 import { path, type Path } from '@/core/api/path';
 import { readDate, writeDate } from '@/core/date';
 import type { TextKey, Translate } from '@/core/i18n/texts';
+import { rowOf } from '@/core/rowOf';
 import { isBlank } from '@/core/text';
 import type { Loan, LoanListItem } from './records';
 
@@ -71,6 +72,8 @@ type LoanSettings = {
     asksPerson: (known: Loan, isNew: boolean) => boolean;
     /** Says what may be borrowed now, and leads to the calculator and to the side's request. */
     guides?: true;
+    /** Where the answer says that it is stored. */
+    tells: 'message' | 'data';
     /** The overview takes the place of a form that is stored; else the form closes. */
     endsOnOverview?: true;
     event?: string;
@@ -100,7 +103,7 @@ type LoanSettings = {
   invoice?: 'borrowInvoice' | 'walletBorrowInvoice';
 };
 
-const ofCustomer = [
+const customerFields = [
   'company_name',
   'job',
   'department',
@@ -109,8 +112,15 @@ const ofCustomer = [
   'spouse_name',
   'address',
 ] as const satisfies PersonalField[];
-const ofStaff = ['name', 'email', 'phone', 'company_name', 'department', 'position'] as const satisfies PersonalField[];
-const toldOfCustomer = [
+const staffFields = [
+  'name',
+  'email',
+  'phone',
+  'company_name',
+  'department',
+  'position',
+] as const satisfies PersonalField[];
+const customerFacts = [
   'job',
   'father_name',
   'spouse_name',
@@ -142,6 +152,7 @@ const request = {
     amount: 'request_borrow_amount',
     period: 'request_borrow_period',
     asksPerson: () => true,
+    tells: 'data',
   },
   askedPeriod: 'borrow_period',
   history: { title: 'borrow_request_application_list', number: 'id' },
@@ -156,20 +167,21 @@ export const loans: Record<LoanKind, LoanSettings> = {
     path: sides.microfinance.path,
     form: {
       ...application.form,
-      fields: ['name', 'phone', 'email', ...ofCustomer],
+      fields: ['name', 'phone', 'email', ...customerFields],
       asksPerson: ({ approved }, isNew) => !isNew || approved === '0',
+      tells: 'message',
       endsOnOverview: true,
     },
-    detail: { ...application.detail, title: 'microfinance', person: toldOfCustomer, onlyGranted: true },
+    detail: { ...application.detail, title: 'microfinance', person: customerFacts, onlyGranted: true },
     invoice: 'borrowInvoice',
   },
   customerRequest: {
     ...request,
     side: 'microfinance',
     path: path`customer/borrow/requestamount`,
-    form: { ...request.form, fields: ['name', 'email', 'phone', ...ofCustomer] },
+    form: { ...request.form, fields: ['name', 'email', 'phone', ...customerFields] },
     history: { ...request.history, rows: ['name', 'date', 'request_amount'] },
-    detail: { ...request.detail, person: toldOfCustomer, facts: ['askedPeriod', 'askedAmount', 'askedOn'] },
+    detail: { ...request.detail, person: customerFacts, facts: ['askedPeriod', 'askedAmount', 'askedOn'] },
   },
   wallet: {
     ...application,
@@ -177,8 +189,9 @@ export const loans: Record<LoanKind, LoanSettings> = {
     path: sides.wallet.path,
     form: {
       ...application.form,
-      fields: ofStaff,
+      fields: staffFields,
       asksPerson: ({ approved }, isNew) => isNew && approved === '0',
+      tells: 'data',
       event: 'GiftBorrowApplicationForm',
     },
     history: { ...application.history, event: 'GifBorrowHistory' },
@@ -194,7 +207,7 @@ export const loans: Record<LoanKind, LoanSettings> = {
     ...request,
     side: 'wallet',
     path: path`staff/borrow/requestamount`,
-    form: { ...request.form, fields: ofStaff, event: 'GiftRequestApplicationForm' },
+    form: { ...request.form, fields: staffFields, event: 'GiftRequestApplicationForm' },
     history: { ...request.history, rows: application.history.rows, event: 'GiftRequestHistory' },
     detail: {
       ...request.detail,
@@ -211,8 +224,8 @@ export const historyAddress = (kind: LoanKind) => path`${loans[kind].path}/list`
 export const limitAddress = (side: LoanSide) => path`${sides[side].path}/overview`;
 export const policyAddress = (side: LoanSide) => path`${sides[side].path}/policy`;
 
-/** What was sent and may have been stored, for the form that sends it and the history that shows it. */
-export const subjectOf = (kind: LoanKind, id?: string) => ({ about: ['loan', kind, ...(id ? [id] : [])] });
+/** What may have been stored without an answer: one loan for its form, all of them for the history that shows them. */
+export const subjectOf = (kind: LoanKind, ...one: string[]) => ({ about: ['loan', kind, ...one] });
 
 export const inKyat = (t: Translate, amount: string | number | undefined) =>
   isBlank(amount) ? '-' : `${formatAmount(amount)} ${t('kyat')}`;
@@ -225,4 +238,4 @@ export function dayOf(moment: string) {
 
 /** Granted, being looked at, and all others. */
 const statusColors: Record<string, string> = { 3: '4CAF50', 1: '2196F3' };
-export const statusColor = ({ status_id: id }: Pick<LoanListItem, 'status_id'>) => statusColors[id] ?? 'F44336';
+export const statusColor = ({ status_id: id }: Pick<LoanListItem, 'status_id'>) => rowOf(statusColors, id) ?? 'F44336';

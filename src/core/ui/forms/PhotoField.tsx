@@ -60,6 +60,7 @@ const styles = StyleSheet.create({
   // the button lies over its middle
   picture: { justifyContent: 'flex-start', padding: spacing.small },
   button: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.small,
