@@ -1,6 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import type { ResultState } from '@/core/api/result';
@@ -8,9 +5,7 @@ import { useResult } from '@/core/api/useResult';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
-import { spacing } from '@/core/ui/theme';
-import { DownloadButton } from '@/core/web/DownloadButton';
-import { PdfView } from '@/core/web/PdfView';
+import { DocumentTab } from '@/core/web/DocumentTab';
 import { orderKinds, type TabProps } from './orderKinds';
 import { PaperResponse } from './records';
 
@@ -34,22 +29,12 @@ function isMissing(result: ResultState<{ data: string }>): boolean {
 /** A paper of the order, to be read and kept. */
 export function PaperTab({ paper, kind, order, title }: TabProps & { paper: Paper }) {
   const t = useTexts();
-  const { bottom } = useSafeAreaInsets();
   const { result, reload } = useResult(customer, paperAddress(paper, order.order_number), PaperResponse);
   const { savedAs } = orderKinds[kind];
   if (isMissing(result)) return <EmptySlipView text={t(papers[paper].none)} retry={reload} />;
   return (
     <ApiStateView result={result} retry={reload}>
-      {({ data: address }) => (
-        <View style={[styles.paper, { paddingBottom: bottom + spacing.small }]}>
-          <PdfView address={address} title={title} />
-          <DownloadButton kind={savedAs?.[paper] ?? paper} address={address} />
-        </View>
-      )}
+      {({ data: address }) => <DocumentTab kind={savedAs?.[paper] ?? paper} address={address} title={title} />}
     </ApiStateView>
   );
 }
-
-const styles = StyleSheet.create({
-  paper: { flex: 1, gap: spacing.small, paddingHorizontal: spacing.large },
-});
