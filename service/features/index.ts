@@ -1,6 +1,7 @@
 import type { Feature } from '../kit';
 import { account } from './account';
 import { agent } from './agent';
+import { calculator } from './calculator';
 import { contact } from './contact';
 import { purchaseDemands } from './fuel/demands';
 import { fuelOrders } from './fuel/orders';
@@ -44,5 +45,6 @@ export const features: Feature[] = [
   wallet,
   agent,
   borrowing,
+  calculator,
   webPages,
 ];

@@ -1,5 +1,4 @@
 import { page, pagesIn } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/page/pages';
 
 export const borrowingPages = {
   ...pagesIn(
@@ -11,8 +10,8 @@ export const borrowingPages = {
       'LoanHistoryPage',
       'LoanDetailPage',
       'BorrowPolicyPage',
+      'BorrowCalculatorPage',
     ],
   ),
-  BorrowCalculatorPage: comingSoon<{ amount?: string; period?: string }>(),
   CreditRegistrationWebPage: page(() => import('./CreditRegistrationWebPage')),
 };

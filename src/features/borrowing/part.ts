@@ -1,5 +1,6 @@
 import { member } from '@/core/navigation/pages';
 import BorrowPolicyPage from './BorrowPolicyPage';
+import BorrowCalculatorPage from './calculator/BorrowCalculatorPage';
 import LoanDetailPage from './LoanDetailPage';
 import LoanFormPage from './LoanFormPage';
 import LoanHistoryPage from './LoanHistoryPage';
@@ -12,4 +13,5 @@ export default {
   LoanHistoryPage,
   LoanDetailPage,
   BorrowPolicyPage,
+  BorrowCalculatorPage,
 };

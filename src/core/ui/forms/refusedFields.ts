@@ -2,7 +2,7 @@ import { createContext, useContext, useEffect, useEffectEvent, useRef } from 're
 import type { NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
-/** Brings a refused field into sight. */
+/** Brings a part of the page into sight: a refused field, or what stands below a form once it is sent. */
 export const ShowRefused = createContext<(field: View) => void>(() => undefined);
 
 /** For a page that scrolls: whoever sends its form sees the first field that needs a change. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { fetched } from '../../code';
 
-const QrCodeDrawing = fetched(async () => (await import('./QrCodeDrawing')).default, null);
+const QrCodeDrawing = fetched(async () => (await import('./drawings')).QrCodeDrawing, null);
 
 /** A code for somebody else to scan: dark on white in every theme, and wide enough for a poor camera. */
 export const QrCode = ({ text, label }: { text: string; label: string }) => (

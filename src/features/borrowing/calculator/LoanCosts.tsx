@@ -1,0 +1,66 @@
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { formatAmount } from '@/core/amount';
+import { useTexts } from '@/core/i18n/texts';
+import { orDash } from '@/core/text';
+import { ShowRefused } from '@/core/ui/forms/refusedFields';
+import { InfoRow } from '@/core/ui/InfoRow';
+import { Section } from '@/core/ui/Section';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import type { Costs } from './calculation';
+import { CostChart } from './CostChart';
+import { Schedule } from './Schedule';
+import { units } from './units';
+
+const written = (value: number | undefined) => orDash(formatAmount(value));
+
+/** What the service has calculated, named after the loan that it was asked about. */
+export function LoanCosts({ loan, calculation }: Costs) {
+  const t = useTexts();
+  const view = useRef<View>(null);
+  const show = useContext(ShowRefused);
+  // the form may fill the whole screen
+  const showChart = useEffectEvent(() => view.current && show(view.current));
+  useEffect(() => void showChart(), []);
+
+  const { instalment, several } = units[loan.unit];
+  const inKyat = (text: string) => `${text} (${t('kyat')})`;
+  // "(12) months: Total interest (kyat)"
+  const during = (text: string) => inKyat(`(${loan.period}) ${t(several)}${t('between')} ${text}`);
+  return (
+    <View style={styles.costs}>
+      <View ref={view}>
+        <CostChart capital={calculation.borrowamount ?? 0} interest={calculation.totalinterestrate ?? 0} />
+      </View>
+      <Section title={t('your_borrow_payment')}>
+        <SharedCard flush>
+          <View style={styles.instalment}>
+            <Text kind="label" center>
+              {inKyat(t(instalment))}
+            </Text>
+            <Text kind="brandHeading" center>
+              {written(calculation.monthlyamount)}
+            </Text>
+          </View>
+          <InfoRow label={during(t('total_interest'))} value={written(calculation.totalinterestrate)} />
+          <InfoRow label={during(t('total_payment'))} value={written(calculation.totalamount)} />
+          <InfoRow label={inKyat(t('borrow_amount'))} value={written(calculation.borrowamount)} />
+          <InfoRow label={`${t('interest_rate')} (%)`} value={`${written(calculation.interestrate)}%`} />
+          <InfoRow
+            label={`${t('borrow_period')} (${t(several)})`}
+            value={`${orDash(calculation.borrowperiod)} ${t(several)}`}
+          />
+        </SharedCard>
+      </Section>
+      <Schedule schedules={calculation.schedulelist} askedIn={loan.unit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  costs: { marginTop: spacing.huge, gap: spacing.huge },
+  instalment: { paddingBottom: spacing.small },
+});
