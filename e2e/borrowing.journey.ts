@@ -53,6 +53,12 @@ for (const { name, way } of sides)
         decide(loans(service.people)[0]!, 100_000);
         await goBack();
         await see('124,000 kyat');
+        if (form === 'Apply to borrow') {
+          await press('124,000 kyat');
+          await press('Invoice');
+          await see('Download');
+          await goBack();
+        }
         await goBack();
       }
       await see(way.length === 1 ? '4,800,000 kyat' : '800,000 kyat');
