@@ -21,6 +21,8 @@ export type Notice = {
   readAt: string | null;
   /** Whose picture stands beside it in the community. */
   by?: Person;
+  /** It stays among the others, so that no later one gets its id. */
+  isDeleted?: true;
 };
 
 const notices = ledger<Notice>();
@@ -34,13 +36,8 @@ export const notify = (people: People, notice: Omit<Notice, 'id' | 'readAt'> & {
 /** What somebody was told, the latest first. */
 export const noticesFor = (people: People, to: Person, inbox: Inbox) =>
   notices(people)
-    .filter((notice) => notice.to === to && notice.inbox === inbox)
+    .filter((notice) => notice.to === to && notice.inbox === inbox && !notice.isDeleted)
     .sort((one, other) => other.at.localeCompare(one.at) || other.id - one.id);
-
-export const dropNotice = (people: People, notice: Notice) => {
-  const all = notices(people);
-  all.splice(all.indexOf(notice), 1);
-};
 
 export const countUnread = (people: People, to: Person, inbox: Inbox) =>
   noticesFor(people, to, inbox).filter(({ readAt }) => !readAt).length;

@@ -2,7 +2,7 @@ import { PlainAnswer } from '@/core/api/record';
 import { inboxes, type InboxName } from '@/features/notifications/inboxes';
 import { NotificationResponse, PortalNotificationPage } from '@/features/notifications/records';
 import { notFound, ok, picture, time, words, type Feature } from '../kit';
-import { ageOf, dropNotice, linkTo, noticesFor, notify, orderLinks, type Notice } from '../notices';
+import { ageOf, linkTo, noticesFor, notify, orderLinks, type Notice } from '../notices';
 import type { People } from '../people';
 import { kindOf, orderFiles } from './orders';
 
@@ -117,7 +117,9 @@ export const notifications: Feature = ({ get, people }) => {
     change(markRead, (notice) => {
       notice.readAt = time();
     });
-    change('delete', (notice) => dropNotice(people, notice));
+    change('delete', (notice) => {
+      notice.isDeleted = true;
+    });
     if (ofPeople) {
       change('mark-as-unread', (notice) => {
         notice.readAt = null;
