@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { clients } from '@/core/api/client';
 import type { PagedListState } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { reloadProfile } from '@/core/session/profile';
 import { isBlank, known } from '@/core/text';
 import { choose } from '@/core/ui/dialogs/choose';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
@@ -15,6 +13,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { changeOf, inboxes, type InboxName } from './inboxes';
 import type { PortalNotification } from './records';
+import { sendChange } from './sendChange';
 import { SenderAvatar } from './SenderAvatar';
 
 type Props = { of: InboxName; notification: PortalNotification; list: PagedListState<PortalNotification> };
@@ -27,32 +26,24 @@ export function NotificationCard({ of, notification, list }: Props) {
   const { id, title, description, ago, sender_profile: senderPicture, noti_icon: icon } = notification;
   const isUnread = isBlank(notification.read_at);
 
+  // it may be done all the same, or have been deleted elsewhere
+  const onFailure = () => void list.refresh({ quietly: true });
   const { submit: mark } = useSubmit({
-    onSuccess: () => {
-      // the list only tells whether there is a time
-      list.replace({ ...notification, read_at: isUnread ? 'now' : '' });
-      void reloadProfile(sender);
-    },
+    // the list only tells whether there is a time
+    onSuccess: () => list.replace({ ...notification, read_at: isUnread ? 'now' : '' }),
+    onFailure,
   });
-  const { submit: remove } = useSubmit({
-    onSuccess: () => {
-      list.remove(notification);
-      void reloadProfile(sender);
-    },
-    // it may be gone all the same
-    onFailure: () => void list.refresh({ quietly: true }),
-    blocking: true,
-  });
+  const { submit: remove } = useSubmit({ onSuccess: () => list.remove(notification), onFailure, blocking: true });
   const turn = {
     icon: isUnread ? 'opened' : 'mail',
     label: t(isUnread ? 'mark_as_read' : 'mark_unread'),
-    run: () => mark(() => clients[sender].command(changeOf(of, id, isUnread ? markRead : 'mark-as-unread'))),
+    run: () => mark(() => sendChange(sender, changeOf(of, id, isUnread ? markRead : 'mark-as-unread'))),
   } as const;
   const deletion = {
     icon: 'delete',
     label: t('delete'),
     run: async () => {
-      if (await confirmDeletion()) await remove(() => clients[sender].command(changeOf(of, id, 'delete')));
+      if (await confirmDeletion()) await remove(() => sendChange(sender, changeOf(of, id, 'delete')));
     },
   } as const;
   const openMenu = async () => {

@@ -4,7 +4,6 @@ import { clients } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { usePagedList } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
-import { reloadProfile } from '@/core/session/profile';
 import { useSignInCheck } from '@/core/session/useSignInCheck';
 import { Button } from '@/core/ui/Button';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
@@ -15,6 +14,7 @@ import { spacing } from '@/core/ui/theme';
 import { inboxes, type InboxName } from './inboxes';
 import { NotificationCard } from './NotificationCard';
 import { PortalNotificationPage } from './records';
+import { sendChange } from './sendChange';
 
 const allRead = (of: InboxName) => path`${inboxes[of].path}/mark-all-as-read`;
 
@@ -24,13 +24,9 @@ export default function NotificationListPage({ of }: { of: InboxName }) {
   const { sender, path: inbox, ofPeople, event } = inboxes[of];
   useSignInCheck(sender);
   const list = usePagedList(clients[sender], inbox, PortalNotificationPage, { id: ({ id }) => id, keepFresh: true });
-  const { busy, submit } = useSubmit({
-    onSuccess: () => {
-      void list.refresh({ quietly: true });
-      void reloadProfile(sender);
-    },
-  });
-  const markAll = () => submit(() => clients[sender].command(allRead(of)));
+  const showAnew = () => void list.refresh({ quietly: true });
+  const { busy, submit } = useSubmit({ onSuccess: showAnew, onFailure: showAnew });
+  const markAll = () => submit(() => sendChange(sender, allRead(of)));
 
   return (
     <Page title={t('noti')} event={event} scroll={false} padded={false}>

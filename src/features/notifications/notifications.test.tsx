@@ -77,6 +77,37 @@ test.each([
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
+test('the count at home follows a mark that is answered after the user has left, and what comes in gets a row of its own', async () => {
+  const { service, user } = await openApp(given('customer', ['First', 'Second', 'Third']));
+  const tell = (title: string) =>
+    notify(service.people, {
+      to: user,
+      inbox: 'customer',
+      title: words(title, title),
+      description: words('Told', 'Told'),
+      about: '',
+      at: time(),
+    });
+  await see('3');
+  await press('Notifications');
+  await see('Third');
+  const answer = holdBack(service, 'notification/*/mask-as-read');
+  await pressFirst('Mark as read');
+  await goBack();
+  await waitFor(() => expect(service.received('customer/profile').length).toBeGreaterThan(1));
+  await answer();
+  await see('2');
+
+  await press('Notifications');
+  await act(async () => void fireEvent.press(screen.getAllByLabelText('Delete').at(-1)!));
+  await act(async () => void fireEvent.press(screen.getAllByText('Delete').at(-1)!));
+  await miss('First');
+  tell('Fourth');
+  await press('Third');
+  await goBack();
+  for (const title of ['Second', 'Third', 'Fourth']) await see(title);
+});
+
 test('the community marks one as unread again, and all as read', async () => {
   const { service, user } = await openApp({
     page: ['CommunityNotificationsPage'],
