@@ -11,6 +11,7 @@ import { IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
 import { changeOf, inboxes, type InboxName } from './inboxes';
 import type { PortalNotification } from './records';
 import { sendChange } from './sendChange';
@@ -57,17 +58,18 @@ export function NotificationCard({ of, notification, list }: Props) {
   };
 
   return (
-    <SharedCard
-      onPress={() => pushPage(page, { notificationId: id, ...(ofPeople && { senderPicture, icon }) })}
-      color={isUnread ? `${brand}26` : 'card'}
-      style={styles.card}
-    >
-      {ofPeople && <SenderAvatar picture={senderPicture} icon={icon} size={56} />}
-      <View style={styles.texts}>
-        <Text kind="strong">{known(title)}</Text>
-        {!isBlank(description) && <Text kind="value">{description}</Text>}
-        <Text kind="note">{known(ago)}</Text>
-      </View>
+    <SharedCard color={isUnread ? `${brand}26` : 'card'} style={styles.card}>
+      <Touchable
+        onPress={() => pushPage(page, { notificationId: id, ...(ofPeople && { senderPicture, icon }) })}
+        style={styles.told}
+      >
+        {ofPeople && <SenderAvatar picture={senderPicture} icon={icon} size={56} />}
+        <View style={styles.texts}>
+          <Text kind="strong">{known(title)}</Text>
+          {!isBlank(description) && <Text kind="value">{description}</Text>}
+          <Text kind="note">{known(ago)}</Text>
+        </View>
+      </Touchable>
       {ofPeople ? (
         <IconButton name="more" color="quiet" label={t('menu')} onPress={openMenu} />
       ) : (
@@ -81,6 +83,8 @@ export function NotificationCard({ of, notification, list }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, paddingRight: spacing.tiny },
+  card: { flexDirection: 'row', alignItems: 'center', padding: 0, paddingRight: spacing.tiny },
+  // the buttons stand beside it: a screen reader finds none within another
+  told: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.small, padding: spacing.medium },
   texts: { flex: 1 },
 });
