@@ -1,8 +1,18 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent } from '@testing-library/react-native';
 
 import { signIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
-import { goBack, miss, openApp, openLink as openFromPhone, openPages, press, see, waitFor } from '../../../test/app';
+import {
+  goBack,
+  miss,
+  openApp,
+  openLink as openFromPhone,
+  openPages,
+  screen,
+  see,
+  seePage,
+  waitFor,
+} from '../../../test/app';
 import { openLink } from './links';
 
 const link = (rest: string) => `tovalin://${settings.linkHost}?type=${rest}`;
@@ -108,13 +118,14 @@ test('a guest is asked to log in over the page that was opened, and goes home wi
   await openFromPhone(link('notification&id=6'));
   await miss('Please log in or register first');
   expect(openPages().at(-1)).toEqual({ name: 'CustomerNotificationDetailPage', parameters: { notificationId: '6' } });
-  await openFromPhone(link('community_notification_friend_request&id=5&customer_type=agent'));
-  await see('Please log in or register first');
-  await press('Login');
-  await waitFor(() =>
-    expect(openPages().at(-1)).toEqual({
-      name: 'CustomerLoginPage',
-      parameters: { target: 'community', pendingItem: undefined },
-    }),
-  );
+  for (const [rest, target] of [
+    // the page lies beneath, and below it what led there
+    ['customer_profile', 'return'],
+    ['community_notification_friend_request&id=5&customer_type=agent', 'community'],
+  ] as const) {
+    await openFromPhone(link(rest));
+    await see('Please log in or register first');
+    await act(async () => void fireEvent.press(screen.getAllByText('Login').at(-1)!));
+    await seePage('CustomerLoginPage', { target });
+  }
 });

@@ -33,7 +33,7 @@ const kinds: Record<string, LinkKind> = {
   },
   customer_profile: {
     from: everywhere,
-    login: { target: 'profile', from: everywhere },
+    login: { target: 'return', from: everywhere },
     withoutId: true,
     open: () => pushPage('ProfilePage'),
   },
