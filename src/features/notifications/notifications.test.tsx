@@ -69,12 +69,14 @@ test.each([
   await miss('Third');
   expect(service.received(`${path}/*/delete`)).toHaveLength(1);
 
-  service.answer(`${path}/*/delete`, { body: { result: 0, message: 'Not now' }, times: 1 });
+  const answer = holdBack(service, `${path}/*/delete`, { result: 0, message: 'Not now' });
   await pressFirst('Delete');
   await act(async () => void fireEvent.press(screen.getAllByText('Delete').at(-1)!));
+  await see('Loading');
+  await answer();
   await see('Not now');
   await see('Second');
-  expect(screen.queryByRole('progressbar')).toBeNull();
+  await miss('Loading');
 });
 
 test('the count at home follows a mark that is answered after the user has left, and what comes in gets a row of its own', async () => {
