@@ -4,6 +4,7 @@ import { read, type PlainAnswer } from '@/core/api/record';
 import { translate } from '@/core/i18n/texts';
 import { closePage, replacePage, type PageKey } from '@/core/navigation/navigation';
 import { fetchPage } from '@/core/navigation/pages';
+import { reloadProfile } from '@/core/session/profile';
 import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { OrderStored } from './records';
@@ -20,6 +21,8 @@ export function useConfirmation(page: ConfirmationPage) {
 
 /** Puts the confirmation in place of the form of a stored order. Without a number the order exists all the same, so the form closes. */
 export async function confirmOrder({ data, message }: PlainAnswer, page: ConfirmationPage, form: PageKey) {
+  // a notification tells of it, and home counts those
+  void reloadProfile('customer');
   const orderNumber = read(OrderStored, data)?.order_number ?? '';
   if (!isBlank(orderNumber)) return void replacePage(form, page, { orderNumber });
   await showSuccessDialog(isBlank(message) ? translate('order_success') : message);

@@ -159,6 +159,8 @@ test('an order goes from the form over the confirmation to its own page, and the
   await seePage('RetailWholesaleOrderDetailScreen', { orderNumber: order!.number });
   await goBack();
   await see('Petroleum market');
+  // unread notifications: there were 3
+  await see('4');
 });
 
 test('an order that is stored while a notification is read takes the place of its own form', async () => {
