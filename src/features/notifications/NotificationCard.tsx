@@ -83,8 +83,15 @@ export function NotificationCard({ of, notification, list }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', padding: 0, paddingRight: spacing.tiny },
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, padding: 0, paddingRight: spacing.tiny },
   // the buttons stand beside it: a screen reader finds none within another
-  told: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.small, padding: spacing.medium },
+  told: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.small,
+    padding: spacing.medium,
+    paddingRight: 0,
+  },
   texts: { flex: 1 },
 });
