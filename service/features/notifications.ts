@@ -94,6 +94,7 @@ const told = (notice: Notice) => ({
   ago: ageOf(notice.at, time()),
   deep_link: linkTo(notice.about),
   sender_profile: notice.by && picture(notice.by.name),
+  noti_icon: notice.by && picture('community'),
 });
 
 /** What customers, wallet holders and agents are told, and what they do with it. */
