@@ -7,7 +7,7 @@ import { signIn } from '@/core/session/session';
 import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
 import { OtpCells } from '@/core/ui/forms/OtpCells';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
-import { useFields } from '@/core/ui/forms/useFields';
+import { useCode } from '@/core/ui/forms/useCode';
 import { Page } from '@/core/ui/page/Page';
 import { enterAsCustomer } from './enterAsCustomer';
 import { StepIntroduction } from './formParts';
@@ -38,8 +38,7 @@ export default function CodePage({ entrance, phone, ...heading }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const { client, path: address, enter }: Entrance = entrances[entrance];
-  const form = useFields({ otp_code: '' });
-  const code = form.values.otp_code;
+  const code = useCode();
 
   const finish = ({ data, message }: CodeResponse) => {
     if (!enter(data)) return showErrorStateMessage('unknown_err');
@@ -53,13 +52,12 @@ export default function CodePage({ entrance, phone, ...heading }: Props) {
         picture={require('../../../assets/icon/otp.png')}
         text={`${t('sent_otp')} ${phone}\n${t('expire_otp')}`}
       />
-      <OtpCells label={t('please_otp')} {...form.field('otp_code')} />
+      <OtpCells label={t('please_otp')} {...code.cells} />
       <RequestButton
         label={t('confirm')}
-        send={() => client.post(address, { phone, otp_code: code }, { reader: CodeResponse })}
+        send={() => client.post(address, { phone, otp_code: code.value }, { reader: CodeResponse })}
         onSuccess={finish}
-        {...form.refusals}
-        onFieldErrors={(refused) => form.showErrors(code.length < 6 ? { otp_code: [t('require_otp')] } : refused)}
+        {...code.refusals}
         blocking
         whenUnsure={t('code_unsure')}
       />

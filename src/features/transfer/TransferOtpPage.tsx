@@ -10,8 +10,8 @@ import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { OtpCells } from '@/core/ui/forms/OtpCells';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
+import { useCode } from '@/core/ui/forms/useCode';
 import { useCountdown } from '@/core/ui/forms/useCountdown';
-import { useFields } from '@/core/ui/forms/useFields';
 import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
@@ -27,8 +27,7 @@ export default function TransferOtpPage({ payment, sent }: Props) {
   const page = usePageKey();
   const { sender, events } = transferOf(payment);
   useSignIn(sender, payment.signIn);
-  const form = useFields({ otp_code: '' });
-  const code = form.values.otp_code;
+  const code = useCode();
   const untilNext = useCountdown(sent?.resend_otp_interval);
 
   const resend = () => {
@@ -46,7 +45,7 @@ export default function TransferOtpPage({ payment, sent }: Props) {
   return (
     <Page title={t('otp_verify')} event={events.code}>
       {!isBlank(sent?.description) && <Text style={styles.note}>{sent?.description}</Text>}
-      <OtpCells label={t('please_otp')} {...form.field('otp_code')} />
+      <OtpCells label={t('please_otp')} {...code.cells} />
       <RequestButton
         label={`${untilNext.text}  ${t('resend_otp')}`}
         look="outlined"
@@ -57,10 +56,9 @@ export default function TransferOtpPage({ payment, sent }: Props) {
       />
       <RequestButton
         label={t('confirm')}
-        send={() => storePayment(payment, code)}
+        send={() => storePayment(payment, code.value)}
         onSuccess={finish}
-        {...form.refusals}
-        onFieldErrors={(refused) => form.showErrors(code.length < 6 ? { otp_code: [t('require_otp')] } : refused)}
+        {...code.refusals}
         once={{ ...subjectOf(payment), whereToLook: () => pushPage(historyOf(payment)) }}
       />
     </Page>

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { PlainAnswer } from '../../api/record';
-import { failed, type FieldErrors, type Outcome } from '../../api/result';
+import { failed, type Failure, type FieldErrors, type Outcome } from '../../api/result';
 import { reportError } from '../../device/reports';
 import { translate } from '../../i18n/texts';
 import { isOpen } from '../../navigation/navigation';
@@ -15,7 +15,7 @@ import { clearSnackBars, showColoredSnackBar, showErrorStateMessage } from '../d
 export type SubmitOptions<Answer> = {
   onSuccess: (answer: Answer) => void;
   /** Runs after every refusal and failure; the user has been told by then. */
-  onFailure?: () => void;
+  onFailure?: (failure: Failure) => void;
   /** Takes the messages of refused fields, to be shown at the fields. */
   onFieldErrors?: (errors: FieldErrors) => void;
   /** The fields that can show a message; the first message of any other is shown in a snack bar. */
@@ -101,7 +101,7 @@ export function useSubmit<Answer = PlainAnswer>({
       if (homeless) showColoredSnackBar(homeless, 'danger');
       else showErrorStateMessage(outcome.error);
     }
-    onFailure?.();
+    onFailure?.(outcome);
   };
 
   const sendOnce = async (send: Send<Answer>) => {

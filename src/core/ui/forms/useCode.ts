@@ -1,0 +1,42 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+import type { Failure, FieldErrors } from '../../api/result';
+import { useTexts } from '../../i18n/texts';
+
+/**
+ * A one-time code that is typed in and sent as `otp_code`:
+ *
+ *   const code = useCode();
+ *   <OtpCells label={t('please_otp')} {...code.cells} />
+ *   <RequestButton {...code.refusals} send={() => customer.post(path`…`, { otp_code: code.value })} … />
+ */
+export function useCode() {
+  const t = useTexts();
+  const [value, setValue] = useState('');
+  const [error, setError] = useState<string[]>();
+  const ref = useRef<TextInput>(null);
+  const isWhole = value.length === 6;
+  return {
+    value,
+    cells: {
+      ref,
+      value,
+      error,
+      onChangeText: (typed: string) => {
+        setValue(typed);
+        setError(undefined);
+      },
+    },
+    refusals: {
+      onFieldErrors: (refused: FieldErrors) => setError(isWhole ? refused.otp_code : [t('require_otp')]),
+      fieldsShown: ['otp_code'],
+      onFailure: (failure: Failure) => {
+        // without an answer the code may still be good
+        if (failure.state === 'error' && failure.error !== 'validate_err') return;
+        if (isWhole) setValue('');
+        ref.current?.focus();
+      },
+    },
+  };
+}
