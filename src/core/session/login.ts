@@ -27,6 +27,21 @@ const headingOf = (sender: Sender) => (sender === 'agent' ? { target: 'agent' } 
 /** Opens the login page of one kind of user over the current page, and ends when the user is back there. */
 export const openLogin = (sender: Sender) => pushPage(loginOf[sender], { ...headingOf(sender), target: 'return' });
 
+const resetToLogin = (sender: Sender) => void resetToPage(loginOf[sender], headingOf(sender));
+
+/** Whoever was an agent here gets no more of an agent's notifications. The answer to this changes nothing. */
+const stopPush = (sender: Sender) => {
+  if (sender === 'agent') void agent.post(path`notification-service/unsubscribe`, { token: '' });
+};
+
+/** Leaves nothing of somebody on this phone, and leads to the login. */
+export function leaveToLogin(sender: Sender) {
+  // signed with the token that is dropped then
+  stopPush(sender);
+  signOut(sender);
+  resetToLogin(sender);
+}
+
 const expiring = new Set<Sender>();
 
 /** Ends a sign-in that the service no longer takes, tells the user, and leads to its login page: once, however many requests failed together. */
@@ -37,20 +52,16 @@ async function endSignIn(sender: Sender, tell: () => unknown) {
   await tell();
   expiring.delete(sender);
   // the page that an earlier one has led to keeps what is typed there
-  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender])
-    void resetToPage(loginOf[sender], headingOf(sender));
+  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender]) resetToLogin(sender);
 }
 
 /** For a request that was answered with 401. */
 export const sessionExpired = (sender: Sender) =>
   endSignIn(sender, () => showColoredSnackBar(translate('need_login'), 'danger'));
 
-/** Run it while the agent is still signed in: it is signed with the token that is dropped then. Its answer changes nothing. */
-export const stopAgentPush = () => void agent.post(path`notification-service/unsubscribe`, { token: '' });
-
 /** For a refusal that asks for a new login, in the service's own words. */
 export function loginDemanded(sender: Sender, message: string) {
-  if (sender === 'agent' && !expiring.has(sender)) stopAgentPush();
+  if (!expiring.has(sender)) stopPush(sender);
   return endSignIn(sender, () =>
     showMessageDialog({
       title: translate('warning'),

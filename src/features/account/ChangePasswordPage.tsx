@@ -1,9 +1,9 @@
 import { agent, customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
-import { closeWay } from '@/core/navigation/navigation';
+import { closeWay, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { openLogin } from '@/core/session/login';
+import { leaveToLogin, openLogin } from '@/core/session/login';
 import { signOut } from '@/core/session/session';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { FormField } from '@/core/ui/forms/FormField';
@@ -12,14 +12,22 @@ import { useFields } from '@/core/ui/forms/useFields';
 import { Page } from '@/core/ui/page/Page';
 
 const accounts = {
-  customer: { client: customer, path: path`customer/password/update` },
-  agent: { client: agent, path: path`agent-portal/password/update` },
+  customer: {
+    client: customer,
+    path: path`customer/password/update`,
+    signInAgain: (from: PageKey) => {
+      signOut('customer');
+      closeWay(from);
+      void openLogin('customer');
+    },
+  },
+  agent: { client: agent, path: path`agent-portal/password/update`, signInAgain: () => leaveToLogin('agent') },
 };
 
 export default function ChangePasswordPage({ account }: { account: keyof typeof accounts }) {
   const t = useTexts();
   const page = usePageKey();
-  const { client, path: address } = accounts[account];
+  const { client, path: address, signInAgain } = accounts[account];
   const form = useFields({ old_password: '', new_password: '', confirmation: '' });
 
   const { old_password, new_password, confirmation } = form.values;
@@ -28,11 +36,9 @@ export default function ChangePasswordPage({ account }: { account: keyof typeof 
     form.showErrors({ confirmation: same ? [] : [t('confirm_pass_not_same')] });
     return same ? client.post(address, { old_password, new_password }) : undefined;
   };
-  const signInAgain = async () => {
+  const finish = async () => {
     await showSuccessDialog(t('success_pass'));
-    signOut(client.sender);
-    closeWay(page);
-    void openLogin(client.sender);
+    signInAgain(page);
   };
   return (
     <Page title={t('change_pass')} event="password_change_page">
@@ -42,7 +48,7 @@ export default function ChangePasswordPage({ account }: { account: keyof typeof 
       <RequestButton
         label={t('change_pass')}
         send={send}
-        onSuccess={signInAgain}
+        onSuccess={finish}
         {...form.refusals}
         blocking
         whenUnsure={t('new_pass_unsure')}

@@ -5,7 +5,7 @@ import { useLanguage } from '@/core/i18n/language';
 import { isSignedIn } from '@/core/session/session';
 import { readThemePref } from '@/core/storage/preferences';
 import texts from '../../../resources/langs/uni.json';
-import { miss, openApp, press, screen, see, type } from '../../../test/app';
+import { miss, openApp, openPages, press, screen, see, type } from '../../../test/app';
 
 jest.mock('expo-image-picker');
 
@@ -129,11 +129,11 @@ test.each([
 });
 
 test.each([
-  ['ChangePasswordPage', 'customer', 'customer/password/update', 'Tovalin login'],
-  ['AgentChangePasswordPage', 'agent', 'agent-portal/password/update', 'Agent Portal login'],
+  ['ChangePasswordPage', 'customer', 'customer/password/update', 'Tovalin login', 'return'],
+  ['AgentChangePasswordPage', 'agent', 'agent-portal/password/update', 'Agent Portal login', 'agent'],
 ] as const)(
   '%s: a new password ends the sign-in; until then what was typed stays',
-  async (page, sender, call, login) => {
+  async (page, sender, call, login, target) => {
     const { service, user } = await openApp({ page: [page], as: ['customer', 'wallet', 'agent'] });
     await type('Old password', 'wrong');
     await type('New password', 'kyaukse ');
@@ -156,6 +156,8 @@ test.each([
     await press('OK');
     await see(login);
     await miss('You need to login');
+    expect(openPages().map(({ parameters }) => parameters.target)).toEqual([undefined, target]);
     expect((['customer', 'wallet', 'agent'] as const).filter((one) => !isSignedIn(one))).toEqual([sender]);
+    expect(service.received('notification-service/unsubscribe')).toHaveLength(sender === 'agent' ? 1 : 0);
   },
 );

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { leaveToLogin } from '@/core/session/login';
 import { openAllowed } from '@/core/session/openAllowed';
 import type { AgentProfile } from '@/core/session/records';
 import { useProfile } from '@/core/session/useProfile';
@@ -20,7 +21,7 @@ import { HolderCard } from '@/features/wallet/HolderCard';
 import { Refusal } from '@/features/wallet/Refusal';
 import { CounterButtons } from '@/features/wallet/WalletPanel';
 import { atTheCounter, menuOf } from './entries';
-import { askToLeavePortal, leavePortal } from './leavePortal';
+import { askToLeavePortal } from './leavePortal';
 
 /** What lies in the agent's counter, and everything that can be done there. */
 export default function AgentHomePage() {
@@ -115,7 +116,7 @@ function WaitingNotice({ message }: { message: string }) {
           {message}
         </Text>
       </SharedCard>
-      <Button label={t('logout')} icon="logout" onPress={leavePortal} />
+      <Button label={t('logout')} icon="logout" onPress={() => leaveToLogin('agent')} />
     </View>
   );
 }
