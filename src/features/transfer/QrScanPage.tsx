@@ -2,36 +2,25 @@ import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ScanPage } from '@/core/scanner/ScanPage';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
+import { payers } from './payers';
 import { whoseCode, scanReceiver } from './receiverCode';
 import { transfers, type Transfer, type TransferName } from './transfers';
 
 type Receivers = Record<Transfer['to'], TransferName>;
 
-async function payScanned(receivers: Receivers, invalid: string) {
+async function payScanned(receivers: Receivers) {
   const { sender } = transfers[receivers.customer];
   const code = await scanReceiver(sender);
   if (!code) return;
   const whose = code !== 'unreadable' && whoseCode(code, sender);
   if (whose) void pushPage('QrTransferPage', { name: receivers[whose], receiver: code });
-  else showColoredSnackBar(invalid, 'danger');
+  else showColoredSnackBar(payers[sender].unreadableToPay, 'danger');
 }
 
-type Props = {
-  event?: string;
-  receivers: Receivers;
-  /** Said of what is no such code; English in every language. */
-  invalid?: string;
-};
+type Props = { event?: string; receivers: Receivers };
 
 /** Pays whoever shows a code. */
-export default function QrScanPage({ event, receivers, invalid = 'Invalid QR Code' }: Props) {
+export default function QrScanPage({ event, receivers }: Props) {
   const t = useTexts();
-  return (
-    <ScanPage
-      title={t('scan_pay')}
-      text={t('scan_pay_qr')}
-      event={event}
-      onPress={() => payScanned(receivers, invalid)}
-    />
-  );
+  return <ScanPage title={t('scan_pay')} text={t('scan_pay_qr')} event={event} onPress={() => payScanned(receivers)} />;
 }

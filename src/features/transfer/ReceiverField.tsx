@@ -11,31 +11,17 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { spacing, useColors } from '@/core/ui/theme';
+import { payers } from './payers';
 import { whoseCode, scanReceiver, type ReceiverCode } from './receiverCode';
 import { AccountResponse, type Account } from './records';
 import { receiverTitle, type Transfer } from './transfers';
 
-const roots = { wallet: path`gift`, agent: path`agent-portal` } satisfies Record<Transfer['sender'], Path>;
 const receivers = {
   customer: { lookUp: path`to-account-customer`, placeholder: 'beneficiary_acc_ph' },
   agent: { lookUp: path`to-account-agent`, placeholder: 'agent_acc_ph' },
 } as const satisfies Record<Transfer['to'], { lookUp: Path; placeholder: TextKey }>;
 const lookUpAddress = ({ sender, to }: Transfer, phone: string) =>
-  path`${roots[sender]}/${receivers[to].lookUp}?phone=${phone}`;
-
-/** Said of a code that is no customer's, no agent's, or none at all. English in every language. */
-const wrongCode = {
-  wallet: {
-    customer: 'You cannot transfer to agent account.',
-    agent: "This is not agent's QR code.",
-    unreadable: 'Invalid Data!',
-  },
-  agent: {
-    customer: 'You cannot transfer to agent account.',
-    agent: 'You cannot transfer to user account.',
-    unreadable: 'Invalid QR Code',
-  },
-} satisfies Record<Transfer['sender'], Record<Transfer['to'] | 'unreadable', string>>;
+  path`${payers[sender].path}/${receivers[to].lookUp}?phone=${phone}`;
 
 type Props = {
   transfer: Transfer;
@@ -84,9 +70,10 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
   };
   const scan = async () => {
     const code = await scanReceiver(sender);
+    const { wrongCode } = payers[sender];
     if (!code) return;
-    if (code === 'unreadable') refuse(wrongCode[sender].unreadable);
-    else if (whoseCode(code, sender) !== to) refuse(wrongCode[sender][to]);
+    if (code === 'unreadable') refuse(wrongCode.unreadable);
+    else if (whoseCode(code, sender) !== to) refuse(wrongCode[to]);
     else {
       change(code.phone, code);
       void lookUp(code.phone);

@@ -43,7 +43,6 @@ export default {
   }),
   AgentScanPayPage: member(QrScanPage, {
     receivers: { customer: 'agentToCustomer', agent: 'agentToAgent' },
-    invalid: 'Invalid Qrcode',
   }),
   QrTransferPage,
 

@@ -7,8 +7,9 @@ import { usePageKey } from '@/core/navigation/usePageKey';
 import { useToken } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
 import { isBlank } from '@/core/text';
+import { payers } from './payers';
 import { transferOf, type Payment } from './payment';
-import { homes, type Transfer } from './transfers';
+import type { Transfer } from './transfers';
 
 /**
  * The sign-in with which a page of the road was begun. What is asked there carries its token: after another sign-in,
@@ -23,7 +24,7 @@ export function useSignIn(sender: Transfer['sender'], begun?: string): string | 
   if (!first && token) setFirst(token);
   const isOver = first !== undefined && token !== undefined && token !== first;
   useEffect(() => {
-    if (isOver && inView) void replaceWay(page, homes[sender]);
+    if (isOver && inView) void replaceWay(page, payers[sender].home);
   }, [isOver, inView, page, sender]);
   return first;
 }
@@ -36,6 +37,6 @@ export function leaveRoad(page: PageKey, payment: Payment, id: string) {
   const { sender, detail } = transferOf(payment);
   // the payment is shown to nobody else
   const isSameSignIn = readSecurePref(senderToken[sender]) === payment.signIn;
-  if (isBlank(id) || !isSameSignIn) void replaceWay(page, homes[sender]);
+  if (isBlank(id) || !isSameSignIn) void replaceWay(page, payers[sender].home);
   else void replacePage(page, detail, { id, afterTransfer: true });
 }

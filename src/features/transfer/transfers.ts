@@ -1,6 +1,7 @@
 import { path, type Path } from '@/core/api/path';
 import type { TextKey, Translate } from '@/core/i18n/texts';
 import type { Balance } from './balances';
+import type { payers } from './payers';
 
 /** What the service is told of a payment. */
 export type Field =
@@ -26,7 +27,7 @@ export type Way = {
 type Source = { value: string; label: TextKey; history: 'DepositTransactionPage' | 'AgentCashbookPage' };
 
 export type Transfer = {
-  sender: 'wallet' | 'agent';
+  sender: keyof typeof payers;
   /** What an agent pays from is chosen for each payment. */
   balance: Balance | 'counter';
   sources?: Source[];
@@ -243,12 +244,6 @@ export const transfers = {
 } satisfies Record<string, Transfer>;
 
 export type TransferName = keyof typeof transfers;
-
-/** Where a payer goes on when there is nothing more to see of a payment. */
-export const homes = { wallet: 'WalletHomePage', agent: 'AgentHomePage' } as const satisfies Record<
-  Transfer['sender'],
-  string
->;
 
 export const receiverTitle = (t: Translate, { to }: Transfer) =>
   to === 'agent' ? `${t('to_account')} (${t('agent')})` : t('to_account');

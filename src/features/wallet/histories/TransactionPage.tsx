@@ -15,7 +15,7 @@ import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
-import { homes } from '@/features/transfer/transfers';
+import { payers } from '@/features/transfer/payers';
 import { histories, transactionAddress, writeMovement, type HistoryName } from './histories';
 import { TransactionResponse, type Transaction } from './records';
 
@@ -33,7 +33,7 @@ export default function TransactionPage({ of, id, afterTransfer = false }: Props
   const { sender, detail } = histories[of];
   useSignInCheck(sender);
   const { result, reload } = useResult(clients[sender], transactionAddress(of, id), TransactionResponse);
-  const leave = () => (afterTransfer ? void replaceWay(page, homes[sender]) : closePage(page));
+  const leave = () => (afterTransfer ? void replaceWay(page, payers[sender].home) : closePage(page));
   return (
     <Page
       title={textOf(t, detail.title)}
