@@ -5,7 +5,7 @@ import { decryptQrPayload } from '@/core/storage/cipher';
 import { isBlank } from '@/core/text';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { payers } from './payers';
-import type { Transfer, Way } from './transfers';
+import type { Settled, Transfer, Way } from './transfers';
 
 const ReceiverCode = record({
   /** "1" where somebody wants to be paid, "2" where somebody pays in at an agent. */
@@ -26,7 +26,7 @@ export const whoseCode = ({ is_customer: kind }: ReceiverCode, reader: Transfer[
   rowOf(owners, kind) ?? payers[reader].otherCodes;
 
 /** What a code says of the payment, beside who is paid: that is not for the payer to change. */
-export const settledBy = ({ heeds = [] }: Way, code: ReceiverCode | undefined): Record<string, string | undefined> =>
+export const settledBy = ({ heeds = [] }: Way, code: ReceiverCode | undefined): Settled =>
   code ? Object.fromEntries(heeds.filter((field) => !isBlank(code[field])).map((field) => [field, code[field]])) : {};
 
 /** A code without a number would pay nobody. */

@@ -4,12 +4,14 @@ import type { Balance } from './balances';
 import type { payers } from './payers';
 
 /** What the service is told of a payment. */
-export type Field =
-  'to_account' | 'amount' | 'point' | 'remark' | 'transfer_method' | 'qr_type' | 'guard_token' | 'agent_guard_token';
+export type Field = 'to_account' | 'amount' | 'point' | 'remark' | 'transfer_method' | 'qr_type' | 'guard_token';
+
+/** What a receiver's code can settle. */
+export type Settled = Partial<Record<'amount' | 'remark' | 'qr_type', string>>;
 
 /** How the receiver was found decides what is sent. */
 export type Way = {
-  /** What "encrypt" repeats, in the order in which the service reads it; the guard token follows. */
+  /** What "encrypt" repeats, in the order in which the service reads it. */
   encrypted: Field[];
   /** Sent though "encrypt" does not repeat it. */
   besides?: Field;
@@ -18,7 +20,7 @@ export type Way = {
   /** The form stays beneath the confirmation, to be changed. */
   keepsForm?: true;
   /** What the receiver's code settles, where it says so; else the code only tells who is paid. */
-  heeds?: ('amount' | 'remark' | 'qr_type')[];
+  heeds?: (keyof Settled)[];
   /** What the service is told of the code's kind when that is not heeded or not said; "1" unless told otherwise. */
   codeKind?: '2' | 'null';
 };
