@@ -60,6 +60,9 @@ type ParametersOf<Name extends PageName> = Omit<PropsOf<Name>, 'close'>;
 export type Given<Name extends PageName> =
   object extends ParametersOf<Name> ? [parameters?: ParametersOf<Name>] : [parameters: ParametersOf<Name>];
 
+/** The pages that open without parameters. */
+export type PlainPage = { [Name in PageName]: object extends ParametersOf<Name> ? Name : never }[PageName];
+
 let table: Record<string, PageEntry> = {};
 
 /** The shell hands over the table at start, so that nothing here imports a feature. */

@@ -4,6 +4,12 @@ import { Page } from '@/core/ui/page/Page';
 import type { CashOutBalance } from './balances';
 import { ForPayer } from './ForPayer';
 import { TransferForm } from './TransferForm';
+import type { TransferName } from './transfers';
+
+const cashOuts = { deposit: 'cashOutOfDeposit', borrow: 'cashOutOfBorrowed' } satisfies Record<
+  CashOutBalance,
+  TransferName
+>;
 
 /** An agent is paid and hands out cash. */
 export default function CashOutFormPage({ from }: { from: CashOutBalance }) {
@@ -13,9 +19,7 @@ export default function CashOutFormPage({ from }: { from: CashOutBalance }) {
       title={t('cash_out_agent')}
       actions={[{ icon: 'question', label: t('how_cash_out'), onPress: () => pushPage('HowToCashOutPage') }]}
     >
-      <ForPayer as="wallet">
-        {(payer) => <TransferForm name={from === 'borrow' ? 'cashOutOfBorrowed' : 'cashOutOfDeposit'} payer={payer} />}
-      </ForPayer>
+      <ForPayer as="wallet">{(payer) => <TransferForm name={cashOuts[from]} payer={payer} />}</ForPayer>
     </Page>
   );
 }

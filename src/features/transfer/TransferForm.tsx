@@ -49,8 +49,7 @@ export function TransferForm({ name, payer, receiver }: Props) {
   const settled = settledBy(way, code);
   const entry = { ...form.values, qr_type: way.codeKind ?? '1', ...settled };
   const rate = transfer.quantity === 'point' ? usableRate(payer.point_exchange_rate) : undefined;
-  // an agent pays kyat for points, so either can be entered
-  const showsWorth = rate !== undefined && transfer.reckoned === 'amount';
+  const showsWorth = rate !== undefined && transfer.takesWorth;
 
   const fieldsShown = [
     ...(receiver ? [] : ['to_account']),

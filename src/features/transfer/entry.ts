@@ -36,17 +36,16 @@ export function faultIn(quantity: 'amount' | 'point', typed: string): TextKey | 
 
 /** What must be mended before a payment can be checked, field by field. */
 export function faultsOf(
-  { quantity, reckoned, receiverMissing }: Transfer,
+  { quantity, takesWorth, receiverMissing }: Transfer,
   entry: Entry,
   /** At which points are exchanged, where they are sent. */
   rate: PointAmount | undefined,
 ): Partial<Record<keyof Entry, TextKey>> {
   // points may be worth less than one kyat
   const worth = rate && faultIn('amount', entry.amount);
-  const showsWorth = reckoned === 'amount';
   return {
     to_account: entry.to_account.trim() ? undefined : receiverMissing,
-    ...(showsWorth && { amount: worth }),
-    [quantity]: faultIn(quantity, entry[quantity]) ?? (worth && !showsWorth ? says.point.odd : undefined),
+    ...(takesWorth && { amount: worth }),
+    [quantity]: faultIn(quantity, entry[quantity]) ?? (worth && !takesWorth ? says.point.odd : undefined),
   };
 }

@@ -47,6 +47,8 @@ export type Transfer = {
   presets?: string[];
   /** What moves: kyat, or points. */
   quantity: 'amount' | 'point';
+  /** An agent pays kyat for points, so either can be entered. */
+  takesWorth?: true;
   /** What the service reckons beside it, for the confirmation. */
   reckoned?: 'transaction_fee' | 'amount';
   /** The payer earns something by it, which the confirmation shows. */
@@ -203,6 +205,7 @@ export const transfers = {
     ...points,
     to: 'agent',
     path: path`gift/point-transfer/agent`,
+    takesWorth: true,
     reckoned: 'amount',
     scanned: {
       encrypted: ['to_account', 'point', 'qr_type', 'remark'],
