@@ -135,6 +135,7 @@ async function closeApp() {
   cleanup();
   const faults = service?.faults ?? [];
   service = undefined;
+  clock?.mockRestore();
   resetStores();
   secrets.clear();
   [Paths.document, Paths.cache].flatMap((folder) => folder.list()).forEach((entry) => entry.delete());
@@ -193,6 +194,13 @@ export const openLink = (url: string) =>
   act(async () => {
     for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url });
   });
+
+let clock: jest.SpyInstance | undefined;
+/** Lets a minute pass, after which pages ask anew for what they have just been told. */
+export function passTime() {
+  const now = Date.now;
+  clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000);
+}
 
 /** Something that a test lets happen when it wants: service.answer('city', { until, status: 500 }), later release() */
 export function held() {

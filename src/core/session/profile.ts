@@ -79,6 +79,14 @@ function drop(sender: Sender) {
   delete running[sender];
 }
 
+const answeredAt = new WeakMap<object, number>();
+
+/** Whether the profile has just been given, so that nobody needs to ask for it again. */
+export function isNewProfile(sender: Sender): boolean {
+  const profile = knownProfile(sender);
+  return profile !== undefined && Date.now() - (answeredAt.get(profile) ?? 0) < 2000;
+}
+
 whenSignedOut((sender) => {
   drop(sender);
   hold(sender, loading);
@@ -93,6 +101,7 @@ async function ask<Who extends Sender>(sender: Who, signal: AbortSignal): Asked<
   if (outcome.state === 'data') {
     const { data } = outcome.data;
     if (stored) writeSecurePref(stored, JSON.stringify(outcome.data));
+    answeredAt.set(data, Date.now());
     hold(sender, { state: 'data', data });
     whenGiven?.(data);
     return { state: 'data', data };

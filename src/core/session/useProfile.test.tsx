@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 
-import { goBack, miss, openApp, press, screen, see } from '../../../test/app';
+import { goBack, miss, openApp, passTime, press, screen, see } from '../../../test/app';
 import { pushPage } from '../navigation/navigation';
 import { signIn, signOut } from './session';
 
@@ -36,6 +36,7 @@ test('what cannot be brought up to date stays, and the user hears of it', async 
   const { service, user } = await openApp();
   await see('3');
   service.answer('customer/profile', { status: 500 });
+  passTime();
   await openProfile();
   await see(/^Internal Server Error/);
   await see(user.phone);

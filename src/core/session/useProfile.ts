@@ -8,7 +8,7 @@ import { usePageKey } from '../navigation/usePageKey';
 import { useReturn } from '../navigation/useReturn';
 import { showErrorSnackBar, showErrorStateMessage } from '../ui/dialogs/snackBar';
 import { sessionExpired } from './login';
-import { knownProfile, loadProfile, reloadProfile, useProfileState, type Profiles } from './profile';
+import { isNewProfile, knownProfile, loadProfile, reloadProfile, useProfileState, type Profiles } from './profile';
 import { isSignedIn, signOut, useToken } from './session';
 import { handleResponseTarget, loginAskedFor } from './targets';
 
@@ -58,7 +58,8 @@ export function useProfile<Who extends Sender>(
     else if (tellsErrors && (staysShown || outcome.error === 'no_login')) showErrorStateMessage(outcome.error);
   };
   const begin = useEffectEvent(() => {
-    if (token && inView) void ask(loadProfile);
+    // whoever opened the page may have asked whether it is allowed
+    if (token && inView && !isNewProfile(sender)) void ask(loadProfile);
   });
   useEffect(() => begin(), [sender, token]);
   useReturn(true, () => void ask(loadProfile));

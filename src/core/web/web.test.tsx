@@ -7,7 +7,19 @@ import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTyp
 import { goHome, home, pushPage } from '@/core/navigation/navigation';
 import type { Given, PageName } from '@/core/navigation/pages';
 import { settings } from '@/core/settings';
-import { goBack, held, miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../test/app';
+import {
+  goBack,
+  held,
+  miss,
+  openApp,
+  openPages,
+  passTime,
+  press,
+  screen,
+  see,
+  seePage,
+  waitFor,
+} from '../../../test/app';
 
 const mockHandle = { goBack: jest.fn(), reload: jest.fn() };
 jest.mock('react-native-webview', () => {
@@ -155,6 +167,7 @@ test.each<[PageName, string, number, number]>([
     page: [name] as unknown as [PageName, ...Given<PageName>],
   });
   await report('loadEnd', { canGoBack: true });
+  passTime();
   await press('Reload');
   await waitFor(() =>
     expect(service.received('*/profile').filter(({ path }) => path !== 'customer/profile')).toHaveLength(checks),
@@ -182,6 +195,7 @@ test.each([
   const { service } = await openApp({ page: ['MarketPricePage'] });
   const { until, release } = held();
   service.answer('customer/profile', { until, ...oddity });
+  passTime();
   await act(async () => void pushPage('D2dDoRequisitionCreateWebView', { orderNumber: '7' }));
   const { instance } = await frame();
   await release();

@@ -33,8 +33,10 @@ describe("the agent's home", () => {
     await see('Supermarket sale');
     user.cashbook = 0;
     service.answer('agent-portal/profile', {});
+    const asked = service.received('agent-portal/profile').length;
     await press('Cash transfer from shop');
-    await seePage('ShopCashTransferListPage');
+    await see('New cash transfer from the shop cashbook');
+    expect(service.received('agent-portal/profile')).toHaveLength(asked + 1);
     await goBack();
     await see('0 kyat');
   });

@@ -9,6 +9,7 @@ import {
   miss,
   openApp,
   openPages,
+  passTime,
   press,
   restartApp,
   see,
@@ -166,6 +167,7 @@ test('what the shop can hand over is known after a transfer, however late an old
   await see(CREATE);
   const old = { ...knownProfile('agent'), availableamount: String(before) };
   const answer = holdBack(service, 'agent-portal/profile', { result: 1, data: old });
+  passTime();
   await press(CREATE);
   await handOver('25000', 'Onions');
   await see('Onions');

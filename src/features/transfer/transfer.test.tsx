@@ -12,6 +12,7 @@ import {
   miss,
   openApp,
   openPages,
+  passTime,
   press,
   restartApp,
   screen,
@@ -159,6 +160,7 @@ test('a balance that was asked for before a payment is not shown after it', asyn
   const old = { result: 1, data: { name: app.user.name, wallet_balance: '1250000' } };
   // the confirmation asks who pays, and is answered when all is over
   const answer = holdBack(app.service, 'gift/profile', old);
+  passTime();
   await confirm(app);
   await press('Confirm');
   await press('OK');
