@@ -17,6 +17,22 @@ export const walletLimits = {
   max_withdraw_amount: 500_000,
 };
 
+/** What the histories call the movements. */
+export const kinds = {
+  opening: words('Brought forward', 'ယခင်လက်ကျန်', '期初余额'),
+  cashIn: words('Cash in', 'ငွေသွင်း', '存入现金'),
+  cashOut: words('Cash out', 'ငွေထုတ်', '提现'),
+  supply: words('Cash from the shop', 'ဆိုင်မှ ငွေသား', '商店现金'),
+  handOver: words('Cash handed over', 'ငွေသား လွှဲအပ်ခြင်း', '上交现金'),
+  transfer: words('Transfer', 'ငွေလွှဲ', '转账'),
+  purchase: words('Fuel order', 'စက်သုံးဆီ အော်ဒါ', '燃油订单'),
+  loan: words('Loan', 'ချေးငွေ', '借款'),
+  reward: words('Points for an order', 'အော်ဒါအတွက် ပွိုင့်', '订单积分'),
+  points: words('Point transfer', 'ပွိုင့်လွှဲ', '积分转账'),
+  commission: words('Commission', 'ကော်မရှင်', '佣金'),
+  deletion: words('Deleted transfer', 'ဖျက်လိုက်သော ငွေလွှဲမှု', '已删除的转账'),
+};
+
 /** One side of a movement, as its history shows it. */
 export type Line = {
   /** Both sides know the movement by it. */

@@ -2,8 +2,9 @@ import { PlainAnswer } from '@/core/api/record';
 import { CashTransferPage } from '@/features/agent/records';
 import { decipher } from '../cipher';
 import { fieldErrors, notFound, ok, refuse, takes, time, words, type Feature } from '../kit';
-import { historyOf, move, type Line } from '../money';
+import { historyOf, kinds, move, type Line } from '../money';
 import type { Person } from '../people';
+import { oddAmount } from './transfers';
 
 const DAY = 24 * 60;
 
@@ -14,11 +15,8 @@ const status = {
   pending: { status: words('Pending', 'စောင့်ဆိုင်းဆဲ', '待审核'), status_color: 'f57c00', is_delete: 1 },
   approved: { status: words('Approved', 'အတည်ပြုပြီး', '已批准'), status_color: '388e3c', is_delete: 0 },
 };
-const deletion = words('Deleted transfer', 'ဖျက်လိုက်သော ငွေလွှဲမှု', '已删除的转账');
-const handOver = words('Cash handed over', 'ငွေသား လွှဲအပ်ခြင်း', '上交现金');
 const tooLate = words('This transfer has been approved.', 'ဤငွေလွှဲမှုကို အတည်ပြုပြီးပါပြီ။', '此转账已获批准。');
 const noPhoto = words('Please choose a photo.', 'ဓာတ်ပုံ ရွေးပါ။', '请选择照片。');
-const oddAmount = words('Please check the amount.', 'ပမာဏကို စစ်ဆေးပါ။', '请检查金额。');
 const tooMuch = words('Your shop cashbook does not hold so much.', 'ဆိုင်ငွေစာရင်းတွင် ဤမျှ မရှိပါ။', '店铺现金账余额不足。');
 
 /** The agent's own matters beside moving customers' money. */
@@ -67,7 +65,7 @@ export const agent: Feature = ({ get, post, keep, people }) => {
     if (!line) return notFound;
     if (statusOf(line) === status.approved) return refuse(tooLate);
     deleted.add(line.id);
-    move(people, { kind: deletion, from: 'supplier', to: [person, 'shopCashbook'], amount: -line.amount });
+    move(people, { kind: kinds.deletion, from: 'supplier', to: [person, 'shopCashbook'], amount: -line.amount });
     return ok();
   });
 
@@ -81,7 +79,7 @@ export const agent: Feature = ({ get, post, keep, people }) => {
     const amount = Number(typed);
     if (!Number.isSafeInteger(amount) || amount <= 0) return fieldErrors({ amount: oddAmount });
     if (amount > person.shopCashbook) return fieldErrors({ amount: tooMuch });
-    move(people, { kind: handOver, text: remark, from: [person, 'shopCashbook'], to: 'supplier', amount });
+    move(people, { kind: kinds.handOver, text: remark, from: [person, 'shopCashbook'], to: 'supplier', amount });
     return ok();
   });
 };

@@ -1,6 +1,6 @@
 import { MovementPage, TransactionResponse } from '@/features/wallet/histories/records';
 import { Later, notFound, ok, takes, time, words, type Feature } from '../kit';
-import { historyOf, move, type Account, type Fund, type Line, type Movement, type Outside } from '../money';
+import { historyOf, kinds, move, type Account, type Fund, type Line, type Movement, type Outside } from '../money';
 import type { People, Person } from '../people';
 
 const outside: Record<Outside, Later> = {
@@ -9,19 +9,6 @@ const outside: Record<Outside, Later> = {
   supplier: words('Supplier', 'ကုန်ပေးသွင်းသူ', '供应商'),
   lender: words('Tovalin loans', 'Tovalin ချေးငွေ', 'Tovalin 贷款'),
   fees: words('Fees', 'ဝန်ဆောင်ခ', '手续费'),
-};
-
-const kinds = {
-  opening: words('Brought forward', 'ယခင်လက်ကျန်', '期初余额'),
-  cashIn: words('Cash in', 'ငွေသွင်း', '存入现金'),
-  cashOut: words('Cash out', 'ငွေထုတ်', '提现'),
-  supply: words('Cash from the shop', 'ဆိုင်မှ ငွေသား', '商店现金'),
-  handOver: words('Cash handed over', 'ငွေသား လွှဲအပ်ခြင်း', '上交现金'),
-  transfer: words('Transfer', 'ငွေလွှဲ', '转账'),
-  purchase: words('Fuel order', 'ဆီအော်ဒါ', '燃油订单'),
-  loan: words('Loan', 'ချေးငွေ', '借款'),
-  reward: words('Points for an order', 'အော်ဒါအတွက် ပွိုင့်', '订单积分'),
-  points: words('Point transfer', 'ပွိုင့်လွှဲ', '积分转账'),
 };
 
 const MONTHS = 6;

@@ -3,7 +3,7 @@ import { PlainAnswer } from '@/core/api/record';
 import { AccountResponse, CheckResponse, CodeSentResponse } from '@/features/transfer/records';
 import { decipher } from '../cipher';
 import { fieldErrors, Later, ok, refuse, takes, words, type Feature, type Received } from '../kit';
-import { KYAT_PER_POINT, move, walletLimits, type Fund } from '../money';
+import { kinds, KYAT_PER_POINT, move, walletLimits, type Fund } from '../money';
 import type { People, Person } from '../people';
 import { codeRefusal, wrongCode } from './account';
 
@@ -91,7 +91,7 @@ const unknownReceiver = words(
   '没有使用该号码的账户。',
 );
 const ownNumber = words('This is your own number.', 'ဤနံပါတ်သည် သင့်ကိုယ်ပိုင်နံပါတ် ဖြစ်သည်။', '这是您自己的号码。');
-const oddAmount = words('Please check the amount.', 'ပမာဏကို စစ်ဆေးပါ။', '请检查金额。');
+export const oddAmount = words('Please check the amount.', 'ပမာဏကို စစ်ဆေးပါ။', '请检查金额。');
 const tooLittle = words('Your balance is too low.', 'သင့်လက်ကျန်ငွေ မလုံလောက်ပါ။', '您的余额不足。');
 const tooMuch = words(
   'This is more than your level allows at a time.',
@@ -120,14 +120,6 @@ const lateCode = words(
   '验证码已过期，请重新获取。',
 );
 const usedCode = words('This code has been used already.', 'ဤကုဒ်ကို အသုံးပြုပြီးပါပြီ။', '此验证码已使用过。');
-
-const kinds = {
-  money: words('Transfer', 'ငွေလွှဲ', '转账'),
-  points: words('Point transfer', 'ပွိုင့်လွှဲ', '积分转账'),
-  cashOut: words('Cash out', 'ငွေထုတ်', '提现'),
-  cashIn: words('Cash in', 'ငွေသွင်း', '存入现金'),
-  commission: words('Commission', 'ကော်မရှင်', '佣金'),
-};
 
 /** A payment as the service has checked it. */
 type Checked = { from: Fund; receiver: Person; amount: number; fee: number; commission: number; remark: string };
@@ -159,7 +151,7 @@ function check(people: People, person: Person, road: Road, fields: Received['fie
 function pay(people: People, person: Person, road: Road, checked: Checked, isCashIn: boolean): number {
   const { receiver, amount, fee, commission, remark: text } = checked;
   const from = [person, checked.from] as const;
-  const kind = kinds[road.cashOut ? 'cashOut' : isCashIn ? 'cashIn' : road.from === 'points' ? 'points' : 'money'];
+  const kind = kinds[road.cashOut ? 'cashOut' : isCashIn ? 'cashIn' : road.from === 'points' ? 'points' : 'transfer'];
   const line = { kind, text, fee };
   const received: Fund = road.to === 'agent' ? 'agentDeposit' : road.from === 'points' ? 'points' : 'deposit';
   if (road.from !== 'points' || road.to === 'customer') {

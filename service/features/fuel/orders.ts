@@ -2,7 +2,7 @@ import { answer } from '@/core/api/record';
 import type { OrderChannel } from '@/features/fuel/channels';
 import { OrderFormResponse, OrderStored } from '@/features/fuel/records';
 import { contact, day, fieldErrors, ledger, ok, takes, time, words, type Feature, type Later } from '../../kit';
-import { KYAT_PER_POINT, move } from '../../money';
+import { kinds, KYAT_PER_POINT, move } from '../../money';
 import { notify, orderLinks } from '../../notices';
 import { NRC_NUMBER, type Person } from '../../people';
 import { webPage } from '../../site';
@@ -152,7 +152,6 @@ const funds = [
   ['points', 'point'],
 ] as const;
 
-const purchase = words('Fuel order', 'စက်သုံးဆီ အော်ဒါ', '燃油订单');
 const required = words('Please fill this in.', 'ဤနေရာကို ဖြည့်ပါ။', '请填写此项。');
 const says = {
   amount: words('Please enter an amount.', 'ပမာဏ ထည့်ပါ။', '请输入数量。'),
@@ -315,7 +314,7 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       const number = numberOrder(letter, orders);
       for (const [fund] of funds)
         if (paid[fund] > 0)
-          move(people, { kind: purchase, from: [buyer, fund], to: 'shop', amount: paid[fund], text: number });
+          move(people, { kind: kinds.purchase, from: [buyer, fund], to: 'shop', amount: paid[fund], text: number });
       orders.unshift({
         number,
         channel,
