@@ -20,8 +20,9 @@ import { spacing } from '@/core/ui/theme';
 import { CashTransferCard } from './CashTransferCard';
 import { CashTransferPage, type CashTransferRecord } from './records';
 
-type Filter = { date: string; search: string };
-const everything: Filter = { date: '', search: '' };
+/** As the service takes it. */
+type Filter = { date?: string; search?: string };
+const everything: Filter = {};
 const deletion = (id: string) => path`agent-portal/transfer/supplier/delete/${id}`;
 
 /** The cash that went from the agent's shop to its supplier. */
@@ -30,11 +31,10 @@ export default function ShopCashTransferListPage() {
   const { result } = useProfile('agent', { tellsErrors: false });
   const hasCashbook = result.state === 'data' && result.data.is_shopcashbook === '1';
   const [filter, setFilter] = useState(everything);
-  // a new search field is empty
-  const [searches, setSearches] = useState(0);
+  const [words, setWords] = useState('');
   const list = usePagedList(agent, path`agent-portal/transfer/supplier`, CashTransferPage, {
     id: ({ id }) => id,
-    query: filter.date ? filter : filter.search ? { search: filter.search } : undefined,
+    query: filter,
     keepFresh: true,
   });
 
@@ -42,21 +42,28 @@ export default function ShopCashTransferListPage() {
     if (wanted.date === filter.date && wanted.search === filter.search) void list.refresh();
     else setFilter(wanted);
   };
-  const showAll = () => {
-    // the shop's cashbook has changed: what was asked for until now may still come, with the old amount
-    void reloadProfile('agent');
-    setSearches(searches + 1);
-    show(everything);
-  };
+  const find = (date: string | undefined, search: string) => show(date ? { date, search } : { search });
   const chooseDay = async () => {
     const date = await chooseDate({ title: t('date'), value: filter.date, min: '2020-01-01', max: '2100-01-01' });
-    if (date) show({ ...filter, date });
+    if (date) find(date, words);
+  };
+  /** The shop's cashbook has changed. */
+  const beginAnew = () => {
+    // what was asked for until now may still come, with the old amount
+    void reloadProfile('agent');
+    setWords('');
   };
   const create = async () => {
-    if (await pushPage('SupplierCashTransferScreen')) showAll();
+    if (!(await pushPage('SupplierCashTransferScreen'))) return;
+    beginAnew();
+    // coming back into view, the list is asked for in any case
+    setFilter(everything);
   };
   const { submit } = useSubmit({
-    onSuccess: showAll,
+    onSuccess: () => {
+      beginAnew();
+      show(everything);
+    },
     // it may have been deleted all the same, or approved meanwhile
     onFailure: () => void list.refresh({ quietly: true }),
     blocking: true,
@@ -81,12 +88,13 @@ export default function ShopCashTransferListPage() {
           icon="date"
           value={filter.date}
           onPress={chooseDay}
-          onClear={() => show({ ...filter, date: '' })}
+          onClear={() => find(undefined, words)}
         />
       </View>
       <ListSearch
-        key={searches}
-        onSearch={(search) => (search === undefined ? show(everything) : show({ ...filter, search }))}
+        words={words}
+        onWords={setWords}
+        onSearch={(search) => (search === undefined ? show(everything) : find(filter.date, search))}
       />
       <PagedList
         list={list}

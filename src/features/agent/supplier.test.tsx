@@ -55,19 +55,19 @@ test('cash goes to the supplier once the agent is sure', async () => {
   await see('25,000 kyat');
   await see('Onions');
   expect(user.shopCashbook).toBe(before - 25_000);
+  expect(service.received(LIST)).toHaveLength(2);
 });
 
 test('a wrong entry is deleted once the agent is sure; then the whole list is shown, and no filter stands over it', async () => {
   const { service, user } = await openList();
   const before = user.shopCashbook;
+  await type('Search', 'Rice');
   await press('Date: All Date');
   await press('OK');
   const chosen = await see(/^Date: \d{4}/);
   const date = (chosen.props.accessibilityLabel as string).slice(6);
-  await waitFor(() => expect(service.last(LIST).query).toEqual({ date, search: '' }));
+  await waitFor(() => expect(service.last(LIST).query).toEqual({ date, search: 'Rice' }));
   await press('Clear');
-  await type('Search', 'Rice');
-  await press('Search the list');
   await waitFor(() => expect(service.last(LIST).query).toEqual({ search: 'Rice' }));
 
   // the others have been approved

@@ -8,6 +8,9 @@ import { spacing } from '../theme';
 import { FormField } from './FormField';
 
 type Props = {
+  /** What is typed, for a page that has other uses for it. */
+  words?: string;
+  onWords?: (words: string) => void;
   /** Takes the words to look for, or nothing when the whole list is wanted anew. */
   onSearch: (words?: string) => void;
   /** Stands behind the search, such as the button that adds to the list. */
@@ -15,9 +18,11 @@ type Props = {
 };
 
 /** Stands over a list that can be searched. */
-export function ListSearch({ onSearch, children }: Props) {
+export function ListSearch({ words: held, onWords, onSearch, children }: Props) {
   const t = useTexts();
-  const [words, setWords] = useState('');
+  const [own, setOwn] = useState('');
+  const words = held ?? own;
+  const setWords = onWords ?? setOwn;
   const search = () => {
     Keyboard.dismiss();
     onSearch(words);
