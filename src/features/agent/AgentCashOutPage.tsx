@@ -8,7 +8,7 @@ export default function AgentCashOutPage() {
   const t = useTexts();
   return (
     <Page title={t('cash_out')}>
-      <MethodList methods={[{ label: 'bank', icon: 'bank', open: () => pushPage('BankCashOutPage') }]} />
+      <MethodList methods={[{ label: 'bank', icon: 'bank', open: () => pushPage('AgentBankCashOutPage') }]} />
     </Page>
   );
 }

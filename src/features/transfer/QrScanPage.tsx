@@ -14,7 +14,7 @@ async function payScanned(receivers: Receivers) {
   if (!code) return;
   const whose = code !== 'unreadable' && whoseCode(code, sender);
   if (whose) void pushPage('QrTransferPage', { name: receivers[whose], receiver: code });
-  else showColoredSnackBar(payers[sender].unreadableToPay, 'danger');
+  else showColoredSnackBar(payers[sender].unreadable.toPay, 'danger');
 }
 
 type Props = { event?: string; receivers: Receivers };

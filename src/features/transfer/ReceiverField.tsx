@@ -6,7 +6,7 @@ import { path, type Path } from '@/core/api/path';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { sessionExpired } from '@/core/session/login';
 import { handleResponseTarget } from '@/core/session/targets';
-import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
+import { showColoredSnackBar, showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
 import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -70,9 +70,10 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
   };
   const scan = async () => {
     const code = await scanReceiver(sender);
-    const { wrongCode } = payers[sender];
+    const { wrongCode, unreadable, keepsNumber } = payers[sender];
     if (!code) return;
-    if (code === 'unreadable') refuse(wrongCode.unreadable);
+    if (code === 'unreadable' && keepsNumber) showColoredSnackBar(unreadable.asNumber, 'danger');
+    else if (code === 'unreadable') refuse(unreadable.asNumber);
     else if (whoseCode(code, sender) !== to) refuse(wrongCode[to]);
     else {
       change(code.phone, code);
@@ -85,7 +86,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
   return (
     <View>
       <FormField
-        label={receiverTitle(t, transfer)}
+        label={receiverTitle(t, transfer, payers[sender].kind !== undefined)}
         placeholder={t(receivers[to].placeholder)}
         keyboardType="phone-pad"
         value={value}

@@ -16,6 +16,7 @@ import { spacing } from '@/core/ui/theme';
 import { faultsOf, kyatFor, pointsAtRate, pointsFor, usableRate, type Entry } from './entry';
 import type { Payer } from './ForPayer';
 import { Party } from './Party';
+import { payers } from './payers';
 import { checkPayment, type Payment } from './payment';
 import { PresetAmounts } from './PresetAmounts';
 import { settledBy, type ReceiverCode } from './receiverCode';
@@ -48,6 +49,7 @@ export function TransferForm({ name, payer, receiver }: Props) {
   const [code, setCode] = useState(receiver);
   const settled = settledBy(way, code);
   const entry = { ...form.values, qr_type: way.codeKind ?? '1', ...settled };
+  const kind = receiver ? undefined : payers[transfer.sender].kind;
   const rate = transfer.quantity === 'point' ? usableRate(payer.point_exchange_rate) : undefined;
   const showsWorth = rate !== undefined && transfer.takesWorth;
 
@@ -83,7 +85,10 @@ export function TransferForm({ name, payer, receiver }: Props) {
 
   return (
     <View style={styles.form}>
-      <Party title={t('from_account')} lines={[payer.name, payer.phone, payer.city]} />
+      <Party
+        title={kind ? `${t('from_account')} (${t(kind)})` : t('from_account')}
+        lines={[payer.name, payer.phone, payer.city]}
+      />
       {receiver && <Party title={receiverTitle(t, transfer)} lines={[receiver.name, receiver.phone]} />}
       <View>
         {!receiver && (

@@ -9,14 +9,18 @@ type Payer = {
   path: Path;
   /** What "encrypt" calls the token that signs it. */
   guardField: 'guard_token' | 'agent_guard_token';
+  /** What the payer is, where the form for a number says so of both sides. */
+  kind?: Owner;
   /** Whose a code is that names neither kind of owner. */
   otherCodes?: Owner;
   /** Somebody who pays in shows that code to an agent. */
   readsCashInCodes?: true;
-  /** Said where a code was read to enter a number: of the wrong owner's, by whose was wanted, and of none at all. English in every language. */
-  wrongCode: Record<Owner | 'unreadable', string>;
-  /** Said where a code was read to pay; English in every language. */
-  unreadableToPay: string;
+  /** Said of the wrong owner's code, by whose was wanted. English in every language, as what follows. */
+  wrongCode: Record<Owner, string>;
+  /** Said of no such code: where it was to fill in a number, and where it was to be paid. */
+  unreadable: { asNumber: string; toPay: string };
+  /** The number that was there stays then. */
+  keepsNumber?: true;
 };
 
 /** Who can pay. What tells them apart stands here and nowhere else. */
@@ -28,21 +32,21 @@ export const payers: Record<'wallet' | 'agent', Payer> = {
     wrongCode: {
       customer: 'You cannot transfer to agent account.',
       agent: "This is not agent's QR code.",
-      unreadable: 'Invalid Data!',
     },
-    unreadableToPay: 'Invalid QR Code',
+    unreadable: { asNumber: 'Invalid Data!', toPay: 'Invalid QR Code' },
   },
   agent: {
     home: 'AgentHomePage',
     path: path`agent-portal`,
     guardField: 'agent_guard_token',
+    kind: 'agent',
     otherCodes: 'agent',
     readsCashInCodes: true,
     wrongCode: {
       customer: 'You cannot transfer to agent account.',
       agent: 'You cannot transfer to user account.',
-      unreadable: 'Invalid QR Code',
     },
-    unreadableToPay: 'Invalid Qrcode',
+    unreadable: { asNumber: 'Invalid QR Code', toPay: 'Invalid Qrcode' },
+    keepsNumber: true,
   },
 };

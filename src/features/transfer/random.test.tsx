@@ -279,7 +279,7 @@ test('no payment is made twice unasked, none is missing and none silent, and the
   }
 
   async function fill({ as, to, from, byCode }: Entrance, receiver: Person, amount: string) {
-    if (!byCode) await type(to === 'agent' ? 'To account (Agent)' : 'To account', receiver.phone);
+    if (!byCode) await type(to === 'agent' ? 'To account (Agent)' : /^To account( \(Customer\))?$/, receiver.phone);
     await type(from === 'points' ? /^Points/ : 'Amount (kyat)', amount);
     if (as === 'agent') await press(from === 'cashbook' ? 'From cashbook' : 'From deposit');
   }

@@ -87,7 +87,7 @@ test.each<[page: PageName, parameters: object, to: string, from: Fund, into: Fun
   const byCode = page.includes('Scan');
   if (byCode) await scan(codeOf(friend, to === 'customer' ? 1 : 0));
   else if (to === 'agent' && page !== 'CashOutFormPage') await press('To agent');
-  if (!byCode) await type(to === 'agent' ? 'To account (Agent)' : 'To account', friend.phone);
+  if (!byCode) await type(to === 'agent' ? 'To account (Agent)' : /^To account( \(Customer\))?$/, friend.phone);
   await type(from === 'points' ? /^Points/ : amount, '2000');
   if (from === 'cashbook') await press('From cashbook');
   await press('Continue');
@@ -205,9 +205,12 @@ test("a customer's cash-in code tells an agent how much, as long as its number s
   await see(friend.city);
   await press('Continue');
   await see('Please enter a valid amount');
-  await type('To account', user.phone);
+  await type('To account (Customer)', user.phone);
   await miss('Please enter a valid amount');
   expect((await see(amount)).props).toMatchObject({ value: '' });
+  await scan('https://tovalin.example');
+  await see('Invalid QR Code');
+  expect((await see('To account (Customer)')).props).toMatchObject({ value: user.phone });
   expect(service.received('POST agent-portal/*')).toEqual([]);
 
   await scan({ ...code, amount: '5000' });

@@ -250,5 +250,5 @@ export const transfers = {
 
 export type TransferName = keyof typeof transfers;
 
-export const receiverTitle = (t: Translate, { to }: Transfer) =>
-  to === 'agent' ? `${t('to_account')} (${t('agent')})` : t('to_account');
+export const receiverTitle = (t: Translate, { to }: Transfer, namesCustomers = false) =>
+  to === 'agent' || namesCustomers ? `${t('to_account')} (${t(to)})` : t('to_account');

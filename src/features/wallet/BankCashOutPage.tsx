@@ -1,11 +1,11 @@
-import { useTexts } from '@/core/i18n/texts';
+import { textOf, useTexts, type Wording } from '@/core/i18n/texts';
 import { ComingSoon } from '@/core/ui/page/ComingSoon';
 import { Page } from '@/core/ui/page/Page';
 
-export default function BankCashOutPage() {
+export default function BankCashOutPage({ title, event }: { title: Wording; event?: string }) {
   const t = useTexts();
   return (
-    <Page title={`${t('cash_out')} (${t('bank')})`} event="CashoutFromBankAccount">
+    <Page title={textOf(t, title)} event={event}>
       <ComingSoon />
     </Page>
   );

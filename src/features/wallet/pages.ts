@@ -27,6 +27,7 @@ export const walletPages = pagesIn(
     'PointTransactionDetailPage',
     // an agent's
     'AgentReceiveQrPage',
+    'AgentBankCashOutPage',
     'DepositTransactionPage',
     'AgentCashbookPage',
     'ShopTransferCashbookPage',

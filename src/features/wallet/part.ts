@@ -1,3 +1,4 @@
+import { phrase } from '@/core/i18n/texts';
 import { member } from '@/core/navigation/pages';
 import AddCityPage from './AddCityPage';
 import AgentDetailPage from './AgentDetailPage';
@@ -30,7 +31,11 @@ export default {
   CashInQrCardPage,
   HowToCashInPage: member(ManualPage, { title: 'how_cash_in', section: 'cashin_with_agent' }),
   CashOutPage,
-  BankCashOutPage,
+  BankCashOutPage: member(BankCashOutPage, {
+    title: (t) => `${t('cash_out')} (${t('bank')})`,
+    event: 'CashoutFromBankAccount',
+  }),
+  AgentBankCashOutPage: member(BankCashOutPage, { title: (t) => phrase(t('cash_out'), t('bank')) }),
   HowToCashOutPage: member(ManualPage, { title: 'how_cash_out', section: 'cashout_with_agent' }),
 
   AgentDirectoryPage,

@@ -18,10 +18,10 @@ const lines = [
 /** What is no number counts as nothing. */
 const wholeAmount = (text: string | undefined) => formatAmount(readAmount(text) === undefined ? '0' : text);
 
-/** What the movements of a history come to; nothing as long as it is not known. */
+/** What the movements of a history come to. */
 export function TotalsCard({ of, totals }: { of: HistoryName; totals: Totals | undefined }) {
   const t = useTexts();
-  const { write, totals: name } = histories[of];
+  const { write, totals: name, unknownTotal } = histories[of];
   return (
     <SharedCard style={styles.card}>
       {lines.map(({ label, total, color }) => (
@@ -30,7 +30,7 @@ export function TotalsCard({ of, totals }: { of: HistoryName; totals: Totals | u
             {label}
           </Text>
           <Text kind="title" color={color} style={styles.total}>
-            {write(t, wholeAmount(totals?.[`total_${name}_${total}`]))}
+            {(!totals && unknownTotal) || write(t, wholeAmount(totals?.[`total_${name}_${total}`]))}
           </Text>
         </View>
       ))}

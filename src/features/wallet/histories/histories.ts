@@ -23,6 +23,8 @@ type History = {
   /** What moves, by the service's name for it, and how it is written. */
   quantity: 'amount' | 'point';
   write: (t: Translate, quantity: string) => string;
+  /** Stands for each total as long as it is not known; else nothing has come or gone. */
+  unknownTotal?: string;
   /** In the names of the totals. */
   totals: 'deposit' | 'borrow' | 'point' | 'cashbook';
   /** In the names of what is told of both sides. */
@@ -109,6 +111,7 @@ export const histories: Record<HistoryName, History> = {
     path: path`agent-portal/shop-transfer-cashbook-transaction`,
     title: (t) => phrase('Shop Transfer Cashbook', t('transaction')),
     byLink: true,
+    unknownTotal: '.....',
     empty: 'no_transaction',
     detail: {
       page: 'ShopTransferTransactionDetailPage',
