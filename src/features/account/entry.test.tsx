@@ -47,6 +47,10 @@ test('a customer signs in with password and code and arrives at the shop that wa
   await see('Please enter your password');
   expect(service.received('login')).toEqual([]);
 
+  for (const whole of ['+95 9 420012345', '09420012345']) {
+    await type('Phone', whole);
+    expect(screen.getByLabelText('Phone').props.value).toBe(phone);
+  }
   await logIn('wrong');
   await see('The phone number or the password is wrong.');
   expect(screen.getByLabelText('Phone').props.value).toBe(phone);

@@ -33,19 +33,19 @@ export const StepIntroduction = ({ picture, text }: { picture: number; text: str
 
 type Field = ComponentProps<typeof FormField>;
 
-/** Asks for what follows the 09 with which every phone number begins, so the phone must not fill in the whole number. */
-export function PhoneField(field: Field) {
+/** Asks for what follows the 09 with which every phone number begins. Of a whole number, 09… or +95 9…, it takes only that. */
+export function PhoneField({ onChangeText, ...field }: Field) {
   const t = useTexts();
-  // the service gets the typed number behind a 09 in any case
-  const isWhole = /^[0+]/.test(field.value.trim());
+  const startsOver = /^[0+]/.test(field.value.trim());
   return (
     <FormField
       icon="call"
       prefix="09"
       keyboardType="phone-pad"
       autoComplete="username"
-      hint={isWhole ? t('only_after_09') : undefined}
+      hint={startsOver ? t('only_after_09') : undefined}
       {...field}
+      onChangeText={(typed) => onChangeText(typed.replace(/^\s*(0|\+95)\s*9\s*/, ''))}
     />
   );
 }
