@@ -30,10 +30,6 @@ export default function TransferOtpPage({ payment, sent }: Props) {
   const code = useCode();
   const untilNext = useCountdown(sent?.resend_otp_interval);
 
-  const resend = () => {
-    untilNext.restart();
-    return askForCode(payment);
-  };
   const finish = async ({ message, data }: PlainAnswer) => {
     // what was asked for until now may still come, with the old balance
     void reloadProfile(sender);
@@ -50,8 +46,11 @@ export default function TransferOtpPage({ payment, sent }: Props) {
         label={`${untilNext.text}  ${t('resend_otp')}`}
         look="outlined"
         disabled={untilNext.left > 0}
-        send={resend}
-        onSuccess={() => showFloatingSnackBar('OTP code is sent.', 'success')}
+        send={() => askForCode(payment)}
+        onSuccess={() => {
+          untilNext.restart();
+          showFloatingSnackBar('OTP code is sent.', 'success');
+        }}
         style={styles.resend}
       />
       <RequestButton

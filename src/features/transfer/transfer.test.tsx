@@ -107,6 +107,20 @@ test.each<[page: PageName, parameters: object, to: string, from: Fund, into: Fun
   expect([user[from], friend[into]]).toEqual([held - 2000 - fee + earned, received + 2000 * worth]);
 });
 
+test('a new code that could not be sent is asked for again at once', async () => {
+  const app = await open('DepositQrScanPage');
+  await scan(codeOf(app.friend));
+  await type(amount, '500');
+  await confirm(app);
+  passTime();
+  app.service.answer('gift/transfer/otp-verification', { offline: true, times: 1 });
+  await press(/^00:00/);
+  await see(/^No Internet/);
+  await press(/^00:00/);
+  await see('OTP code is sent.');
+  await miss(/^00:00/);
+});
+
 test('money that has moved leads away from the road, whatever the answer says of it', async () => {
   const app = await open('DepositQrScanPage');
   await scan(codeOf(app.friend));

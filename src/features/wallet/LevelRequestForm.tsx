@@ -34,6 +34,7 @@ export function LevelRequestForm({ client, path, onSent }: { client: Client; pat
         }}
         {...form.refusals}
         blocking
+        whenUnsure={t('request_unsure')}
       />
     </>
   );

@@ -14,6 +14,10 @@ test.each([
   expect(service.last(call).fields).toEqual({ daily_transfer_amount: '2000000' });
   await type('Description', 'My shop pays its suppliers.');
   await miss('Please tell us why.');
+  service.answer(call, { lost: true, times: 1 });
+  await press('Confirm');
+  await see(/^No clear answer came. Your request may have arrived/);
+  await press('Close');
   await press('Confirm');
   await see('We will look at your request.');
   expect(await answer).toBe(true);
