@@ -16,10 +16,10 @@ import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
+import { CounterButtons } from '@/features/wallet/CounterButtons';
 import { EntryMenu } from '@/features/wallet/EntryMenu';
 import { HolderCard } from '@/features/wallet/HolderCard';
 import { Refusal } from '@/features/wallet/Refusal';
-import { CounterButtons } from '@/features/wallet/WalletPanel';
 import { atTheCounter, menuOf } from './entries';
 import { askToLeavePortal } from './leavePortal';
 

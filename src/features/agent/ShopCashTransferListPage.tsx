@@ -11,7 +11,7 @@ import { useProfile } from '@/core/session/useProfile';
 import { Button } from '@/core/ui/Button';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
-import { chooseDate } from '@/core/ui/forms/DateField';
+import { chooseDate, listedDays } from '@/core/ui/forms/DateField';
 import { ListSearch } from '@/core/ui/forms/ListSearch';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { PagedList } from '@/core/ui/loading/PagedList';
@@ -44,7 +44,7 @@ export default function ShopCashTransferListPage() {
   };
   const find = (date: string | undefined, search: string) => show(date ? { date, search } : { search });
   const chooseDay = async () => {
-    const date = await chooseDate({ title: t('date'), value: filter.date, min: '2020-01-01', max: '2100-01-01' });
+    const date = await chooseDate({ title: t('date'), value: filter.date, ...listedDays });
     if (date) find(date, words);
   };
   /** The shop's cashbook has changed. */

@@ -55,7 +55,6 @@ export function HolderCard({ holder, holdings: [first, ...others], onUpgrade }: 
   );
 }
 
-/** One balance; the first is the money that people look for. */
 const Holding = ({ label, amount: held = '…', first }: { label: string; amount?: string; first?: boolean }) => (
   <View style={[styles.holding, first && styles.first]}>
     <Text kind="value" color="onBrand">

@@ -16,13 +16,14 @@ import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
+import { CounterButtons } from './CounterButtons';
 import { atTheCounter, menu } from './entries';
 import { EntryMenu } from './EntryMenu';
 import { HolderCard } from './HolderCard';
 import { leaveWallet } from './leaveWallet';
 import { askForWallet, openChecked } from './openChecked';
 import { Refusal } from './Refusal';
-import { CounterButtons, WalletPanel } from './WalletPanel';
+import { WalletPanel } from './WalletPanel';
 
 /** What the holder has, and everything that can be done with it. Guests see that, too, and are asked to log in. */
 export default function WalletHomePage() {

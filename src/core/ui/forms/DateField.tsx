@@ -13,6 +13,9 @@ export type DateQuestion = {
   opensOn?: string;
 };
 
+/** Between these lies every day by which a list can be filtered. */
+export const listedDays = { min: '2020-01-01', max: '2100-01-01' };
+
 /** Lets the user choose a day. Ends with nothing when dismissed. */
 export const chooseDate = (question: DateQuestion): Promise<string | undefined> =>
   showDialog<string>((close) => <CalendarDialog {...question} close={close} />);

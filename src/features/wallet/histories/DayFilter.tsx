@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { chooseDate } from '@/core/ui/forms/DateField';
+import { chooseDate, listedDays } from '@/core/ui/forms/DateField';
 import { Icon } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
@@ -20,7 +20,7 @@ export function DayFilter({ of, day, onDay }: Props) {
   const t = useTexts();
   const title = t(histories[of].byDate);
   const choose = async () => {
-    const chosen = await chooseDate({ title, value: day, min: '2020-01-01', max: '2100-01-01' });
+    const chosen = await chooseDate({ title, value: day, ...listedDays });
     if (chosen) onDay(chosen);
   };
   return (
