@@ -54,3 +54,44 @@ journey(
     assert.equal(await holdsTokens(), false);
   },
 );
+
+journey(
+  'an agent sends money to a customer by number, pays another agent by the code on that phone, and finds both in the ledger',
+  { as: ['customer', 'agent'] },
+  async ({ page, press, type, see, scan, takePhoneOf, service, user }) => {
+    await press('Agent Portal');
+    await press('Receive');
+    const shown = await page.getByLabel('Scan this QR code to pay me').screenshot();
+
+    const [, agent, customer] = service.people.all;
+    const before = [customer!.deposit, user.agentDeposit];
+    const payWithCode = async () => {
+      await press('Continue');
+      await see('Commission (kyat)');
+      await press('Continue');
+      await type('Please enter the 6-digit code', service.people.codeFor(agent!.phone)!);
+      await press('Confirm');
+      await press('OK');
+      await see('Deposit transaction details');
+      await press('OK');
+    };
+    await takePhoneOf(agent!, ['customer', 'agent']);
+    await press('Agent Portal');
+    await press('Transfer money');
+    await type('To account (Customer)', customer!.phone);
+    await type('Amount (kyat)', '20000');
+    await payWithCode();
+
+    await press('Scan and pay');
+    await press('Scan');
+    await scan(shown);
+    await see(user.name);
+    await type('Amount (kyat)', '10000');
+    await payWithCode();
+    assert.deepEqual([customer!.deposit - 20_000, user.agentDeposit - 10_000], before);
+    await press('Deposit transactions');
+    await see(customer!.name);
+    await press(user.name);
+    await see('10,010 kyat');
+  },
+);

@@ -3,6 +3,7 @@ import { extname, join } from 'node:path';
 
 import type { Browser, Locator, Page } from 'playwright-core';
 
+import type { Sender } from '@/core/api/result';
 import { createService, type Service } from '../service';
 import type { Person } from '../service/people';
 import { inLanguage, onPage, openPhone, type Phone } from './browser';
@@ -31,6 +32,10 @@ type Journey = {
   type: (label: string, text: string) => Promise<void>;
   /** The browser's back button. */
   goBack: () => Promise<void>;
+  /** Lets the open scanner read this picture of a code. */
+  scan: (picture: Buffer) => Promise<void>;
+  /** From here on, the same browser is somebody else's phone. */
+  takePhoneOf: (person: Person, signIns: Sender[]) => Promise<void>;
 };
 
 type Way = (on: Journey) => Promise<void>;
@@ -76,6 +81,21 @@ export async function travel(
       type: (label, text) => find(label).fill(text),
       goBack: async () => {
         await page.goBack();
+      },
+      scan: async (picture) => {
+        const [choosing] = await Promise.all([page.waitForEvent('filechooser'), find('Select photo').click()]);
+        await choosing.setFiles({ name: 'code.png', mimeType: 'image/png', buffer: picture });
+      },
+      takePhoneOf: async (person, signIns) => {
+        const stored = Object.entries(service.people.storedSignIns(person, signIns));
+        await page.evaluate(
+          (kept) => {
+            localStorage.clear();
+            for (const [key, value] of kept) localStorage.setItem(key, value);
+          },
+          [['theme', 'system'] as const, ...stored.map(([key, value]) => [`secret.${key}`, value] as const)],
+        );
+        await page.goto(address);
       },
     });
     const faults = [...service.faults, ...errors];
