@@ -1,5 +1,6 @@
 import type { OrderChannel } from '@/features/fuel/channels';
 import { readSettings } from '../app.config';
+import type { Member } from './features/community/members';
 import { Later, ledger, words } from './kit';
 import type { People, Person } from './people';
 
@@ -19,8 +20,9 @@ export type Notice = {
   /** "2026-05-31 14:05:00" */
   at: string;
   readAt: string | null;
-  /** Whose picture stands beside it in the community. */
-  by?: Person;
+  /** In the community: who has done what; that one's picture stands beside it. */
+  by?: Member;
+  did?: string;
   /** It stays among the others, so that no later one gets its id. */
   isDeleted?: true;
 };

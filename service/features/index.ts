@@ -2,6 +2,12 @@ import type { Feature } from '../kit';
 import { account } from './account';
 import { agent } from './agent';
 import { calculator } from './calculator';
+import { comments } from './community/comments';
+import { composing } from './community/composing';
+import { feeds } from './community/feeds';
+import { friends } from './community/friends';
+import { groups } from './community/groups';
+import { postOptions } from './community/options';
 import { contact } from './contact';
 import { purchaseDemands } from './fuel/demands';
 import { fuelOrders } from './fuel/orders';
@@ -46,5 +52,11 @@ export const features: Feature[] = [
   agent,
   borrowing,
   calculator,
+  feeds,
+  composing,
+  postOptions,
+  comments,
+  friends,
+  groups,
   webPages,
 ];

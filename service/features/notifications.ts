@@ -4,6 +4,8 @@ import { NotificationResponse, PortalNotificationPage } from '@/features/notific
 import { notFound, ok, picture, time, words, type Feature } from '../kit';
 import { ageOf, linkTo, noticesFor, notify, orderLinks, type Notice } from '../notices';
 import type { People } from '../people';
+import { portrait } from './community/members';
+import { firstNews } from './community/news';
 import { kindOf, orderFiles } from './orders';
 
 /** What is not about an order; some leads nowhere. */
@@ -37,23 +39,9 @@ const news = [
   },
 ];
 
-/** What others have done in the community. */
-const social = [
-  {
-    title: words('Khin Mar Lar likes your post', 'Khin Mar Lar က သင့်ပို့စ်ကို နှစ်သက်သည်', 'Khin Mar Lar 赞了您的帖子'),
-    description: words('Diesel at Baho Road', 'ဗဟိုလမ်းမှ ဒီဇယ်', '巴霍路的柴油'),
-    about: 'community_notification_post&id=1',
-  },
-  {
-    title: words('Khin Mar Lar wants to be your friend', 'Khin Mar Lar က သူငယ်ချင်းဖြစ်လိုသည်', 'Khin Mar Lar 想加您为好友'),
-    description: words('', ''),
-    about: 'community_notification_friend_request&id=2&customer_type=1',
-  },
-];
-
 /** What the first customer had been told before this service began. */
 function begin(people: People) {
-  const [owner, friend] = people.all;
+  const [owner] = people.all;
   const orders = Object.entries(kindOf).flatMap(([channel, kind]) =>
     orderFiles(people)
       .filter((file) => file.kind === kind)
@@ -74,9 +62,7 @@ function begin(people: People) {
   );
   for (const told of [...orders, ...others]) notify(people, { ...told, to: owner!, inbox: 'customer' });
 
-  social.forEach((item, index) =>
-    notify(people, { ...item, to: owner!, inbox: 'community', by: friend, at: time(50 + index * 2000) }),
-  );
+  firstNews(people);
 
   // only the latest have not been read yet
   const unread = { customer: 3, community: 2, wallet: 2, agent: 2 };
@@ -93,7 +79,7 @@ const told = (notice: Notice) => ({
   created_at: notice.at,
   ago: ageOf(notice.at, time()),
   deep_link: linkTo(notice.about),
-  sender_profile: notice.by && picture(notice.by.name),
+  sender_profile: notice.by && portrait(notice.by),
   noti_icon: notice.by && picture('community'),
 });
 

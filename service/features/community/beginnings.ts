@@ -1,0 +1,115 @@
+import { time } from '../../kit';
+import type { Member } from './members';
+import type { Friendship, Group, Role } from './state';
+
+/** By their places in the list of everybody: the three registered people come first. */
+type Roles = Partial<Record<Role, number[]>>;
+type Beginning = [name: string, description: string, category: string, isPrivate: boolean, roles: Roles];
+
+const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index);
+
+const beginnings: Beginning[] = [
+  [
+    'Baho Road Neighbours',
+    'What happens between Sanchaung and Kamaryut: roads, water, light, and who has diesel.',
+    '1',
+    true,
+    { owner: [0], admin: [5], member: [1, 6, 9, 14, 18, 22, 27], pending: [2, 11, 30], invited: [8, 25] },
+  ],
+  [
+    'Yangon Fuel Buyers',
+    'Prices of the day, stations without a queue, and orders that we place together.',
+    '2',
+    false,
+    { owner: [1], admin: [12], member: [0, ...range(14, 38)] },
+  ],
+  [
+    'Van Drivers of Bago',
+    'ပဲခူးမြို့ ကုန်တင်ကား မောင်းသူများ လမ်းအခြေအနေ မျှဝေရန်',
+    '3',
+    true,
+    { owner: [2], member: [4, 7, 13, 19, 24], invited: [0, 16] },
+  ],
+  ['မန္တလေး ကုန်စိမ်းဈေး', 'ကုန်စိမ်းဈေးနှုန်း နေ့စဉ် တင်ပေးပါသည်။', '2', false, { owner: [8], admin: [1], member: range(20, 41) }],
+  [
+    'Old Trucks, Good Trucks',
+    'Repairs, spare parts and stories of engines that refuse to die.',
+    '3',
+    false,
+    { owner: [6], member: [0, 2, 7, 10, 15, 21, 28, 33] },
+  ],
+  [
+    'Farmers of the Delta',
+    'မိုးလေဝသ၊ မျိုးစေ့၊ ဓာတ်မြေဩဇာနှင့် လယ်ထွန်စက်',
+    '4',
+    false,
+    { owner: [15], member: [2, ...range(16, 30)] },
+  ],
+  [
+    'Night Market Traders',
+    'For those who sell after sunset. Ask before you post prices of others.',
+    '2',
+    true,
+    { owner: [17], member: [1, 18, 19, 20, 31], pending: [0, 9] },
+  ],
+  ['仰光华商之友', '交流生意经验，分享市场消息。', '2', false, { owner: [23], member: [32, 14, 26], invited: [1] }],
+  [
+    'Sunday Football, Thuwunna',
+    'Seven a side, every Sunday at six.',
+    '5',
+    false,
+    { owner: [11], member: range(3, 11) },
+  ],
+  [
+    'Solar at Home',
+    'Panels, batteries and inverters: what works through the rains.',
+    '4',
+    false,
+    { owner: [20], member: [22, 24, 26, 28, 30, 32], invited: [0, 2] },
+  ],
+  ['Mothers of Mandalay', 'ကလေးပြုစုစောင့်ရှောက်ရေး အကြံဉာဏ်များ', '1', true, { owner: [31], member: [5, 9, 13, 17, 21] }],
+  [
+    'Tovalin Announcements',
+    'News of the business, from those who make it.',
+    '1',
+    false,
+    { owner: [41], member: range(0, 40) },
+  ],
+];
+
+export const beginGroups = (everybody: Member[]): Group[] =>
+  beginnings.map(([name, description, category, isPrivate, roles], index) => ({
+    id: index + 1,
+    name,
+    description,
+    category,
+    isPrivate,
+    at: time((30 + index * 17) * 24 * 60),
+    roles: new Map(
+      Object.entries(roles).flatMap(([role, places]) => places.map((place) => [everybody[place]!, role as Role])),
+    ),
+  }));
+
+/** The second registered person has asked the first; the third is a friend of both. */
+export function beginFriendships(everybody: Member[]): Friendship[] {
+  const [first, second, third, ...others] = everybody as [Member, Member, Member, ...Member[]];
+  return [
+    { from: second, to: first, accepted: false },
+    { from: first, to: third, accepted: true },
+    { from: third, to: second, accepted: true },
+    ...[first, second, third].flatMap((person, index) =>
+      others
+        .filter((_, place) => place % 5 !== index)
+        .slice(0, 24)
+        .map((other, place) =>
+          place % 4 === 3
+            ? { from: other, to: person, accepted: place % 8 === 3 }
+            : { from: person, to: other, accepted: place % 6 !== 0 },
+        )
+        .filter((_, place) => place % 2 === index % 2 || place < 14),
+    ),
+    ...others.flatMap((member, place) =>
+      [1, 4, 9].map((step) => ({ from: member, to: others[(place + step) % others.length]!, accepted: true })),
+    ),
+  ];
+}

@@ -1,0 +1,60 @@
+import { time, words } from '../../kit';
+import { noticesFor, notify } from '../../notices';
+import type { People } from '../../people';
+import { isRegistered, typeOf, type Member } from './members';
+import type { Group, Post } from './state';
+
+/** What somebody is told, by what somebody else has done. */
+const titles = {
+  postLiked: (by) => words(`${by} likes your post`, `${by} က သင့်ပို့စ်ကို နှစ်သက်သည်`, `${by} 赞了您的帖子`),
+  commented: (by) => words(`${by} commented on your post`, `${by} က သင့်ပို့စ်တွင် မှတ်ချက်ပေးသည်`, `${by} 评论了您的帖子`),
+  commentLiked: (by) => words(`${by} likes your comment`, `${by} က သင့်မှတ်ချက်ကို နှစ်သက်သည်`, `${by} 赞了您的评论`),
+  replied: (by) => words(`${by} answered your comment`, `${by} က သင့်မှတ်ချက်ကို ပြန်ဖြေသည်`, `${by} 回复了您的评论`),
+  asked: (by) => words(`${by} wants to be your friend`, `${by} က သူငယ်ချင်းဖြစ်လိုသည်`, `${by} 想加您为好友`),
+  befriended: (by) => words(`${by} is now your friend`, `${by} သည် ယခု သင့်သူငယ်ချင်း ဖြစ်ပါပြီ`, `${by} 已成为您的好友`),
+  invited: (by) => words(`${by} invites you to a group`, `${by} က သင့်ကို အဖွဲ့သို့ ဖိတ်ခေါ်သည်`, `${by} 邀请您加入群组`),
+  asksToJoin: (by) => words(`${by} wants to join your group`, `${by} က သင့်အဖွဲ့သို့ ဝင်လိုသည်`, `${by} 申请加入您的群组`),
+  joined: (by) => words(`${by} has joined your group`, `${by} သည် သင့်အဖွဲ့သို့ ဝင်ပြီးပါပြီ`, `${by} 加入了您的群组`),
+  approved: (by) => words(`${by} let you into the group`, `${by} က သင့်ကို အဖွဲ့ဝင်အဖြစ် လက်ခံပြီးပါပြီ`, `${by} 同意您加入群组`),
+} satisfies Record<string, (by: string) => ReturnType<typeof words>>;
+
+type News = {
+  to: Member;
+  by: Member;
+  what: keyof typeof titles;
+  /** A text of somebody, or the name of a group. */
+  said?: string;
+  about: string;
+  at?: string;
+};
+
+export const aboutPost = ({ id }: Pick<Post, 'id'>) => `community_notification_post&id=${id}`;
+export const aboutPerson = (member: Member) =>
+  `community_notification_friend_request&id=${member.id}&customer_type=${typeOf(member)}`;
+/** The group, or its members: 0 all, 1 who has joined, 2 who is invited. */
+export const aboutGroup = ({ id }: Pick<Group, 'id'>, view?: 0 | 1 | 2) =>
+  `community_notification_group&id=${id}${view === undefined ? '' : `&view=${view}`}`;
+
+/** Tells somebody what another has done; once, however often that one takes a like back and gives it again. */
+export function inform(people: People, { to, by, what, said = '', about, at = time() }: News) {
+  if (to === by || !isRegistered(people, to)) return;
+  const title = titles[what](by.name);
+  const isRepeated = noticesFor(people, to, 'community').some(
+    (notice) => notice.by === by && notice.did === what && notice.about === about && !notice.readAt,
+  );
+  if (isRepeated && what !== 'commented' && what !== 'replied') return;
+  notify(people, { to, inbox: 'community', title, description: words(said, said), about, by, did: what, at });
+}
+
+/** What the first person was told before this service began; it is true of how the community begins. */
+export function firstNews(people: People) {
+  const [first, second, third] = people.all;
+  if (!first || !second || !third) return;
+  const news: Omit<News, 'to'>[] = [
+    { by: second, what: 'postLiked', said: 'Diesel at Baho Road', about: aboutPost({ id: 1 }), at: time(10) },
+    { by: second, what: 'asked', about: aboutPerson(second), at: time(300) },
+    { by: third, what: 'asksToJoin', said: 'Baho Road Neighbours', about: aboutGroup({ id: 1 }, 0), at: time(1500) },
+    { by: third, what: 'invited', said: 'Van Drivers of Bago', about: aboutGroup({ id: 3 }), at: time(2050) },
+  ];
+  for (const one of news) inform(people, { ...one, to: first });
+}

@@ -1,0 +1,104 @@
+import type { Answer, Later } from '../../kit';
+import type { People, Person } from '../../people';
+import { beginFriendships, beginGroups } from './beginnings';
+import { madeUpMembers, type Member } from './members';
+import { writePosts } from './writings';
+
+export type Photo = { kind: 'photo'; id: number; address: Later };
+/** Its address at the video host, such as "/videos/700001". */
+export type Video = { kind: 'video'; id: number; uri: string };
+export type Clip = { kind: 'clip'; id: number; address: Later };
+
+export type Comment = {
+  id: number;
+  by: Member;
+  text: string;
+  at: string;
+  likers: Set<Member>;
+  /** The comment that this one answers. */
+  answers?: Comment;
+};
+
+export type Privacy = 'public' | 'friends' | 'private';
+
+export type Post = {
+  id: number;
+  by: Member;
+  text: string;
+  /** "2026-05-31 14:05:00" */
+  at: string;
+  privacy: Privacy;
+  group?: Group;
+  category?: string;
+  media: (Photo | Video | Clip)[];
+  likers: Set<Member>;
+  savers: Set<Member>;
+  /** The latest last, replies among them. */
+  comments: Comment[];
+};
+
+export type Role = 'owner' | 'admin' | 'member' | 'pending' | 'invited';
+
+export type Group = {
+  id: number;
+  name: string;
+  description: string;
+  category: string;
+  isPrivate: boolean;
+  photo?: Later;
+  at: string;
+  roles: Map<Member, Role>;
+};
+
+/** Somebody has asked somebody; they are friends once it is accepted. */
+export type Friendship = { from: Member; to: Member; accepted: boolean };
+
+export type Community = {
+  /** Everybody but the registered people, who are in `People`. */
+  members: Member[];
+  friendships: Friendship[];
+  groups: Group[];
+  /** The latest first. */
+  posts: Post[];
+};
+
+const communities = new WeakMap<People, Community>();
+
+/** Begins with the first who asks: most tests need no community. */
+export function communityOf(people: People): Community {
+  const known = communities.get(people);
+  if (known) return known;
+  const members = madeUpMembers();
+  const everybody = [...people.all, ...members];
+  const groups = beginGroups(everybody);
+  const community = { members, friendships: beginFriendships(everybody), groups, posts: writePosts(everybody, groups) };
+  communities.set(people, community);
+  return community;
+}
+
+/** Gives the community a feed of so many posts: fillFeed(service.people, 1000) */
+export function fillFeed(people: People, count: number) {
+  const community = communityOf(people);
+  community.posts = writePosts([...people.all, ...community.members], community.groups, count);
+}
+
+export const everybodyIn = (people: People): Member[] => [...people.all, ...communityOf(people).members];
+
+export const memberWith = (people: People, id: string | undefined) =>
+  everybodyIn(people).find((member) => String(member.id) === id);
+
+let numbers = 100_000;
+/** For whatever is written from now on. */
+export const nextId = () => (numbers += 1);
+
+export type Reader = Person | undefined;
+
+/** Writes only the rows that the page holds: told(page(posts), (post) => …) */
+export function told<Row>(answer: Answer, tell: (row: Row) => unknown): Answer {
+  const body = answer.body as { data: Row[] };
+  return { ...answer, body: { ...body, data: body.data.map(tell) } };
+}
+
+/** Tells whether one of the texts holds what is searched for; everything does when nothing is. */
+export const holds = (search: string | undefined, ...texts: string[]) =>
+  texts.some((text) => text.toLowerCase().includes((search ?? '').trim().toLowerCase()));
