@@ -8,6 +8,7 @@
  *   --fill LABEL=VALUE       fill this field,
  *   --wait TEXT              wait for this text
  *   --answer CALL=JSON       let a call answer otherwise: 'GET notification={"status":500}'
+ *   --posts 1000             how many posts the community has
  *   --full                   the whole height of the page
  *   --small                  on a phone of 320 × 568 with its texts enlarged to 1.3
  *   --out FILE               where the picture goes
@@ -24,6 +25,7 @@ import type { Sender } from '@/core/api/result';
 import type { LanguageCode } from '@/core/i18n/language';
 import { inLanguage, launch, onPage, openPhone } from '../e2e/browser';
 import { createService } from '../service';
+import { fillFeed } from '../service/features/community/state';
 
 const several = { type: 'string', multiple: true } as const;
 const {
@@ -42,6 +44,7 @@ const {
     fill: several,
     wait: several,
     answer: several,
+    posts: { type: 'string' },
   },
 });
 const steps = tokens.flatMap((token) =>
@@ -104,6 +107,7 @@ async function settle(page: Page) {
 /** The page in light and dark. */
 async function take(browser: Browser, language: LanguageCode, complaints: Set<string>) {
   const service = createService();
+  if (values.posts) fillFeed(service.people, Number(values.posts));
   for (const [call, oddity] of (values.answer ?? []).map(halves)) service.answer(call, JSON.parse(oddity) as object);
   const phone = await openPhone(browser, service, {
     as: values.as === 'guest' ? 'guest' : (values.as.split(',') as Sender[]),

@@ -25,6 +25,7 @@ import { uni2zg } from 'rabbit-node';
 import { misfit, PlainAnswer, type Reader } from '@/core/api/record';
 import { writeDocument } from './documents';
 import { features } from './features';
+import { readMedia, sendFile } from './files';
 import {
   Later,
   link,
@@ -63,6 +64,10 @@ type Oddity = {
 
 const API = '/api/v1/';
 const bare = (path: string) => path.replace(/^\/+|\/+$/g, '');
+/** As tests name it: without the root of the REST service. */
+const nameOf = (pathname: string) => (pathname.startsWith(API) ? pathname.slice(API.length) : pathname);
+/** What the app loads is no call, be it a picture or a page. */
+const isCall = (pathname: string) => /^\/(api|video-host|video-player)\//.test(pathname);
 
 /** "POST customer/login", "customer/login" or "community-post/*" */
 function matcher(call: string) {
@@ -83,7 +88,7 @@ async function receive(request: Request): Promise<Received> {
   const { pathname, searchParams } = new URL(request.url);
   const received: Received = {
     method: request.method as Received['method'],
-    path: decodeURIComponent(bare(pathname.slice(API.length))),
+    path: decodeURIComponent(bare(nameOf(pathname))),
     query: Object.fromEntries(searchParams),
     fields: {},
     lists: {},
@@ -212,7 +217,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
       });
     };
 
-  app.use(cors());
+  app.use(cors({ origin: '*', exposeHeaders: ['location'] }));
   app.onError((error, context) => {
     const fault = `${context.req.method} ${context.req.path}: ${error.message}`;
     faults.push(fault);
@@ -226,6 +231,9 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     const { drawScene } = await import('./scenes');
     return context.body(drawScene(name) ?? drawPicture(name), 200, { 'content-type': 'image/svg+xml' });
   });
+  app.get('/media/:name{[a-z]+\\.(mp4|m4a)}', async (context) =>
+    sendFile(await readMedia(context.req.param('name')), context.req.header('range')),
+  );
   app.get('/codes/:text', async (context) => {
     const { drawCode } = await import('./qrCode');
     return context.body(await drawCode(context.req.param('text')), 200, { 'content-type': 'image/svg+xml' });
@@ -243,9 +251,9 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     context.body(writeDocument(context.req.param('name').slice(0, -4)), 200, { 'content-type': 'application/pdf' }),
   );
   const kept: Blob[] = [];
-  app.get('/uploads/:number', async (context) => {
+  app.get('/uploads/:number', (context) => {
     const file = kept[Number(context.req.param('number'))];
-    return file ? context.body(await file.arrayBuffer(), 200, { 'content-type': file.type }) : context.notFound();
+    return file ? sendFile(file, context.req.header('range')) : context.notFound();
   });
   const tools: Tools = {
     get: route('get'),
@@ -264,6 +272,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
           return html(`<script>jsfunc1.postMessage('${taken ? 'success' : 'fail'}')</script>`);
         });
     },
+    web: app,
     keep: (file) => link(`uploads/${kept.push(contents.get(file)!) - 1}`),
     people,
   };
@@ -273,14 +282,13 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   /** Answers like `fetch`, so that tests and journeys need no port. `arrived` is called once the request is here. */
   async function fetch(request: Request, arrived?: () => void): Promise<Response> {
     const { pathname } = new URL(request.url);
-    const asking = { method: request.method, path: pathname.startsWith(API) ? pathname.slice(API.length) : pathname };
+    const asking = { method: request.method, path: nameOf(pathname) };
     const found = request.method === 'OPTIONS' ? undefined : oddities.find(({ matches }) => matches(asking));
     if (found && (found.left -= 1) === 0) oddities = oddities.filter((one) => one !== found);
     const { offline, lost, done, twice, never, until, delay, status, body }: Oddity = found?.oddity ?? {};
     if (offline) throw new TypeError('Network request failed');
 
-    if (pathname.startsWith(API) && request.method !== 'OPTIONS')
-      received.push(await receive(request.clone() as Request));
+    if (isCall(pathname) && request.method !== 'OPTIONS') received.push(await receive(request.clone() as Request));
     arrived?.();
     if (done) {
       const own = await app.fetch(request);

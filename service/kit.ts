@@ -1,3 +1,5 @@
+import type { Hono } from 'hono';
+
 import type { Reader } from '@/core/api/record';
 import type { Sender } from '@/core/api/result';
 import type { People, Person } from './people';
@@ -6,8 +8,8 @@ export type Upload = { name: string; type: string; size: number };
 
 /** What the app asked, for handlers and tests alike. */
 export type Received = {
-  method: 'GET' | 'POST';
-  /** Below /api/v1/, without the query. */
+  method: 'GET' | 'POST' | 'PATCH' | 'DELETE';
+  /** Below /api/v1/, or from the root for another host; without the query. */
   path: string;
   query: Record<string, string>;
   /** Text fields of a form or of JSON. */
@@ -134,6 +136,8 @@ export type Tools = {
     page: (asked: Record<string, string>, person: Person | undefined) => string,
     take?: (asked: Record<string, string>, sent: Record<string, string>) => boolean,
   ) => void;
+  /** For what is neither a call nor a page, such as the host of videos: web.patch('/video-host/videos/:number', …) */
+  web: Hono;
   /** Keeps a file that came in and gives its address: keep(files.profile[0]) */
   keep: (file: Upload) => Later;
   people: People;

@@ -53,7 +53,8 @@ const inProcess: AxiosAdapter = async (config) => {
   config.signal?.addEventListener?.('abort', cancel);
   try {
     const response = await Promise.race([asked.fetch(request, arrived), cancelled]);
-    return { status: response.status, statusText: '', headers: {}, config, data: await response.text() };
+    const headers = Object.fromEntries(response.headers);
+    return { status: response.status, statusText: '', headers, config, data: await response.text() };
   } catch (error) {
     throw error instanceof TypeError ? new AxiosError(error.message, AxiosError.ERR_NETWORK, config) : error;
   } finally {

@@ -8,6 +8,7 @@ import { feeds } from './community/feeds';
 import { friends } from './community/friends';
 import { groups } from './community/groups';
 import { postOptions } from './community/options';
+import { videoHost } from './community/videoHost';
 import { contact } from './contact';
 import { purchaseDemands } from './fuel/demands';
 import { fuelOrders } from './fuel/orders';
@@ -58,5 +59,6 @@ export const features: Feature[] = [
   comments,
   friends,
   groups,
+  videoHost,
   webPages,
 ];

@@ -6,6 +6,7 @@ import { isPrivacy } from './options';
 import { isMember, postsFor } from './relations';
 import { mayDelete, postRow } from './rows';
 import { communityOf, nextId, type Post } from './state';
+import { isHosted } from './videoHost';
 
 const MEGABYTE = 1_000_000;
 const MOST_PHOTOS = 10;
@@ -29,6 +30,10 @@ export const composing: Feature = ({ post, keep, people }) => {
     if (count('photo') > MOST_PHOTOS || count('video') > MOST_VIDEOS)
       return fieldErrors({
         photos: words('10 photos and 2 videos at most.', 'ဓာတ်ပုံ ၁၀ ပုံနှင့် ဗီဒီယို ၂ ခုသာ ရပါသည်။', '最多 10 张照片和 2 个视频。'),
+      });
+    if (media.some((medium) => medium.kind === 'video' && !isHosted(people, medium.uri)))
+      return fieldErrors({
+        videos: words('This video was not uploaded.', 'ဤဗီဒီယိုကို မတင်ရသေးပါ။', '该视频尚未上传。'),
       });
     if (!text.trim() && media.length === 0)
       return fieldErrors({

@@ -6,6 +6,7 @@ import type { Member } from './members';
 import { postCategories } from './options';
 import { friendshipFlags, manages, mutualCount } from './relations';
 import type { Comment, Group, Photo, Post, Reader, Video } from './state';
+import { posterOf } from './videoHost';
 
 /** What the app is told of posts, comments and people, as the reader may see them. */
 
@@ -19,7 +20,7 @@ const photoRow = ({ id, address }: Pick<Photo, 'id' | 'address'>) => ({
 
 const videoRow = ({ id, uri }: Video) => {
   const number = uri.split('/').at(-1)!;
-  return { id: String(id), ...sizes(picture(`Video ${number}`)), video_uri: uri, video_id: number };
+  return { id: String(id), ...sizes(posterOf(uri)), video_uri: uri, video_id: number };
 };
 
 /** The kinds of the list in which all media stand together. */

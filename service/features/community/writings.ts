@@ -1,10 +1,7 @@
 import { link, picture, time } from '../../kit';
 import type { Member } from './members';
 import type { Comment, Group, Photo, Post } from './state';
-
-/** The videos that the host has from the start. */
-export const PUMP = '/videos/700001';
-export const HARBOUR = '/videos/700002';
+import { DELIVERY, HARBOUR } from './videoHost';
 
 /** Numbers that look like chance and are the same each time. */
 function dice() {
@@ -87,7 +84,7 @@ const photo = (id: number, name: string): Photo => ({ kind: 'photo', id, address
 const photos = (id: number, count: number, ...names: string[]) =>
   Array.from({ length: count }, (_, index) => photo(id * 20 + index, names[index % names.length]!));
 const video = (id: number, uri: string) => ({ kind: 'video' as const, id: id * 20 + 15, uri });
-const clip = (id: number) => ({ kind: 'clip' as const, id: id * 20 + 19, address: link('media/clip.m4a') });
+const clip = (id: number) => ({ kind: 'clip' as const, id: id * 20 + 19, address: link('media/rain.m4a') });
 
 /** Every kind of post once, the latest first; by the writer's place in the list of everybody. */
 const first: ((id: number) => Partial<Post> & { writer: number; text: string })[] = [
@@ -101,7 +98,7 @@ const first: ((id: number) => Partial<Post> & { writer: number; text: string })[
     text: 'မန္တလေးက ဆိုင်ခွဲအသစ် ဒီနေ့ ဖွင့်ပါပြီ။ လာရောက်လည်ပတ်ကြပါ။',
     media: photos(id, 3, 'market', 'Mandalay', 'delivery'),
   }),
-  (id) => ({ writer: 2, text: 'This is how the new pump sounds.', media: [video(id, PUMP)] }),
+  (id) => ({ writer: 2, text: 'Our new truck, on its first way to a customer.', media: [video(id, DELIVERY)] }),
   (id) => ({
     writer: 41,
     text: 'From Monday we deliver to Hpa-An and Dawei as well. Prices and times: https://tovalin.example/delivery',
@@ -121,7 +118,7 @@ const first: ((id: number) => Partial<Post> & { writer: number; text: string })[
   (id) => ({
     writer: 9,
     text: 'Both sides of the river',
-    media: [video(id, HARBOUR), { ...video(id, PUMP), id: id * 20 + 16 }],
+    media: [video(id, HARBOUR), { ...video(id, DELIVERY), id: id * 20 + 16 }],
   }),
 ];
 
@@ -146,7 +143,7 @@ export function writePosts(everybody: Member[], groups: Group[], count = 360): P
       privacy: roll(12) === 0 ? 'friends' : 'public',
       category: by.profile?.is_admin ? String(1 + roll(3)) : undefined,
       media: [
-        ...(roll(20) === 0 ? [video(id, from([PUMP, HARBOUR], roll))] : []),
+        ...(roll(20) === 0 ? [video(id, from([DELIVERY, HARBOUR], roll))] : []),
         ...photos(id, pictures, from(scenes, roll), place, `${place} ${id}`, 'Tea', `Road ${id}`),
         ...(pictures === 0 && roll(8) === 0 ? [clip(id)] : []),
       ],
