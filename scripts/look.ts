@@ -8,6 +8,7 @@
  *   --fill LABEL=VALUE       fill this field,
  *   --wait TEXT              wait for this text
  *   --answer CALL=JSON       let a call answer otherwise: 'GET notification={"status":500}'
+ *   --profile JSON           what differs in the user's profile: '{"is_post_category_admin":true}'
  *   --posts 1000             how many posts the community has
  *   --full                   the whole height of the page
  *   --small                  on a phone of 320 × 568 with its texts enlarged to 1.3
@@ -44,6 +45,7 @@ const {
     fill: several,
     wait: several,
     answer: several,
+    profile: { type: 'string' },
     posts: { type: 'string' },
   },
 });
@@ -107,6 +109,7 @@ async function settle(page: Page) {
 /** The page in light and dark. */
 async function take(browser: Browser, language: LanguageCode, complaints: Set<string>) {
   const service = createService();
+  if (values.profile) service.people.all[0]!.profile = JSON.parse(values.profile) as Record<string, unknown>;
   if (values.posts) fillFeed(service.people, Number(values.posts));
   for (const [call, oddity] of (values.answer ?? []).map(halves)) service.answer(call, JSON.parse(oddity) as object);
   const phone = await openPhone(browser, service, {

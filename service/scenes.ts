@@ -1,4 +1,5 @@
 import { circle, colour, icon, path, rect } from '../scripts/pictures/draw';
+import { drawSnapshot } from './snapshots';
 
 const image = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>`;
@@ -89,5 +90,7 @@ export function drawScene(name: string): string | undefined {
   const slide = slides[name];
   if (slide) return image(800, 400, slide);
   if (name.startsWith('icon-')) return image(100, 100, icon(name.slice(5), 0, 0, 100));
+  const photo = drawSnapshot(name);
+  if (photo) return photo;
   return /^(book|law|case)-\d+$/.test(name) ? image(300, 420, cover(name)) : undefined;
 }

@@ -6,6 +6,7 @@ import { comments } from './community/comments';
 import { composing } from './community/composing';
 import { feeds } from './community/feeds';
 import { friends } from './community/friends';
+import { groupMembers } from './community/groupMembers';
 import { groups } from './community/groups';
 import { postOptions } from './community/options';
 import { videoHost } from './community/videoHost';
@@ -59,6 +60,7 @@ export const features: Feature[] = [
   comments,
   friends,
   groups,
+  groupMembers,
   videoHost,
   webPages,
 ];

@@ -62,7 +62,7 @@ export const comments: Feature = ({ get, post, people }) => {
     const text = fields.description ?? '';
     const refused = checkText(text);
     if (refused) return refused;
-    const comment: Comment = { id: nextId(), by, text, at: time(), likers: new Set(), answers };
+    const comment: Comment = { id: nextId(people), by, text, at: time(), likers: new Set(), answers };
     on.comments.push(comment);
     const news = { by, said: text, about: aboutPost(on) };
     if (answers) inform(people, { ...news, to: answers.by, what: 'replied' });

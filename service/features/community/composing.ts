@@ -16,9 +16,9 @@ const MOST_VIDEOS = 2;
 export const composing: Feature = ({ post, keep, people }) => {
   /** What a form adds to a post. */
   const added = ({ files, lists }: Pick<Asked, 'files' | 'lists'>): Post['media'] => [
-    ...(lists['videos[]'] ?? []).map((uri) => ({ kind: 'video' as const, id: nextId(), uri })),
-    ...(files['photos[]'] ?? []).map((file) => ({ kind: 'photo' as const, id: nextId(), address: keep(file) })),
-    ...(files.audio ?? []).map((file) => ({ kind: 'clip' as const, id: nextId(), address: keep(file) })),
+    ...(lists['videos[]'] ?? []).map((uri) => ({ kind: 'video' as const, id: nextId(people), uri })),
+    ...(files['photos[]'] ?? []).map((file) => ({ kind: 'photo' as const, id: nextId(people), address: keep(file) })),
+    ...(files.audio ?? []).map((file) => ({ kind: 'clip' as const, id: nextId(people), address: keep(file) })),
   ];
   /** What keeps a post from being stored. */
   const refusal = ({ text, media }: Pick<Post, 'text' | 'media'>, { files }: Pick<Asked, 'files'>) => {
@@ -57,7 +57,7 @@ export const composing: Feature = ({ post, keep, people }) => {
     const refused = refusal({ text, media }, asked);
     if (refused) return refused;
     posts.unshift({
-      id: nextId(),
+      id: nextId(people),
       by,
       text,
       at: time(),

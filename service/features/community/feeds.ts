@@ -9,7 +9,7 @@ import { notFound, ok, refuse, time, words, type Asked, type Feature } from '../
 import { portrait, typeOf } from './members';
 import { canSee, friendshipFlags, postsFor } from './relations';
 import { personRow, postRow } from './rows';
-import { communityOf, holds, memberWith, told, type Post, type Reader } from './state';
+import { communityOf, holds, memberWith, told, takesPage, type Post, type Reader } from './state';
 
 const WEEK = 7 * 24 * 60;
 const [FOR_A_POST, FOR_A_LIKE] = [500, 50];
@@ -23,6 +23,7 @@ export const feeds: Feature = ({ get, people }) => {
   ) =>
     get(`community-post/${path}`, CommunityPostPage, ({ person, signedIn, query, page }) => {
       const reader = isOwn ? signedIn() : person;
+      takesPage(query, ['search?', 'group_id?']);
       const posts = choose(postsFor(people, reader), reader, query);
       return told(page(posts), (post: Post) => postRow(post, reader));
     });

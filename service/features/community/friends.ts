@@ -1,11 +1,11 @@
 import { FriendRequestPage, FriendRequestResponse } from '@/features/community/records';
-import { notFound, ok, refuse, takes, words, type Feature } from '../../kit';
+import { notFound, ok, takes, type Feature } from '../../kit';
 import type { Person } from '../../people';
 import type { Member } from './members';
 import { aboutPerson, inform } from './news';
 import { friendshipOf, mutualCount } from './relations';
-import { friendRow } from './rows';
-import { communityOf, everybodyIn, holds, memberWith, told, type Friendship } from './state';
+import { changedMeanwhile, friendRow } from './rows';
+import { communityOf, everybodyIn, holds, memberWith, told, takesPage, type Friendship } from './state';
 
 /** Says whether the friendship between the reader and somebody is of a kind. */
 type Kind = (friendship: Friendship | undefined, reader: Person, member: Member) => boolean;
@@ -21,6 +21,7 @@ const lists: Record<string, Kind> = { 1: () => true, 2: areFriends, 3: isNew, 4:
 export const friends: Feature = ({ get, post, people }) => {
   get('community-post/friends/lists', FriendRequestPage, ({ signedIn, query, page }) => {
     const reader = signedIn();
+    takesPage(query, ['type', 'search?']);
     const { type = '1', search } = query;
     const isListed = lists[type];
     if (!isListed) return notFound;
@@ -45,14 +46,7 @@ export const friends: Feature = ({ get, post, people }) => {
       const member = memberWith(people, fields.friend_id);
       if (!member || member === reader) return notFound;
       const friendship = friendshipOf(people, reader, member);
-      if (!isPossible(friendship, reader, member))
-        return refuse(
-          words(
-            'This has changed meanwhile. Please look again.',
-            'ပြောင်းလဲသွားပါပြီ။ ပြန်ကြည့်ပေးပါ။',
-            '情况已有变化，请刷新后再看。',
-          ),
-        );
+      if (!isPossible(friendship, reader, member)) return changedMeanwhile;
       run(reader, member, friendship);
       return ok(friendRow(people, member, reader));
     });

@@ -1,4 +1,4 @@
-import { link, picture, time } from '../../kit';
+import { link, picture, refuse, time, words } from '../../kit';
 import { ageOf } from '../../notices';
 import type { People } from '../../people';
 import { who } from './members';
@@ -109,3 +109,12 @@ export const friendRow = (people: People, member: Member, reader: Reader) => ({
   ...personRow(people, member, reader),
   ...friendshipFlags(people, reader, member),
 });
+
+/** Somebody else has done something about it since the reader looked. */
+export const changedMeanwhile = refuse(
+  words(
+    'This has changed meanwhile. Please look again.',
+    'ပြောင်းလဲသွားပါပြီ။ ပြန်ကြည့်ပေးပါ။',
+    '情况已有变化，请刷新后再看。',
+  ),
+);

@@ -1,4 +1,4 @@
-import type { Answer, Later } from '../../kit';
+import { takes, type Answer, type Later } from '../../kit';
 import type { People, Person } from '../../people';
 import { beginFriendships, beginGroups } from './beginnings';
 import { madeUpMembers, type Member } from './members';
@@ -60,6 +60,7 @@ export type Community = {
   groups: Group[];
   /** The latest first. */
   posts: Post[];
+  lastId: number;
 };
 
 const communities = new WeakMap<People, Community>();
@@ -71,7 +72,13 @@ export function communityOf(people: People): Community {
   const members = madeUpMembers();
   const everybody = [...people.all, ...members];
   const groups = beginGroups(everybody);
-  const community = { members, friendships: beginFriendships(everybody), groups, posts: writePosts(everybody, groups) };
+  const community = {
+    members,
+    friendships: beginFriendships(everybody),
+    groups,
+    posts: writePosts(everybody, groups),
+    lastId: 1_000_000,
+  };
   communities.set(people, community);
   return community;
 }
@@ -87,11 +94,14 @@ export const everybodyIn = (people: People): Member[] => [...people.all, ...comm
 export const memberWith = (people: People, id: string | undefined) =>
   everybodyIn(people).find((member) => String(member.id) === id);
 
-let numbers = 100_000;
 /** For whatever is written from now on. */
-export const nextId = () => (numbers += 1);
+export const nextId = (people: People) => (communityOf(people).lastId += 1);
 
 export type Reader = Person | undefined;
+
+/** What a list may be asked with, beside what leads to its further pages. */
+export const takesPage = (query: Record<string, string>, names: string[]) =>
+  takes(query, [...names, 'page?', 'delete_count?', 'removed?']);
 
 /** Writes only the rows that the page holds: told(page(posts), (post) => …) */
 export function told<Row>(answer: Answer, tell: (row: Row) => unknown): Answer {
