@@ -1,8 +1,7 @@
 import type { OrderChannel } from '@/features/fuel/channels';
 import { readSettings } from '../app.config';
-import type { Member } from './features/community/members';
 import { Later, ledger, words } from './kit';
-import type { People, Person } from './people';
+import type { Member, People, Person } from './people';
 
 const { linkHost } = readSettings(process.env);
 

@@ -21,6 +21,9 @@ export type Person = {
   agent?: Record<string, unknown>;
 } & Record<Fund, number>;
 
+/** Whoever can be met in the community: a registered person, or one who is only there. */
+export type Member = Pick<Person, 'id' | 'uuid' | 'name' | 'profile'>;
+
 /** What a sign-in gives: the access token, and the one that guards the wallet and the agent portal. */
 type Tokens = { access: string; guard: string };
 

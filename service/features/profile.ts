@@ -9,6 +9,12 @@ const genders: Record<string, ReturnType<typeof words>> = {
   2: words('Female', 'မ', '女'),
 };
 
+export const usualBio = words(
+  'Runs a small fleet of delivery vans.',
+  'ကုန်ပို့ယာဉ်ငယ်များ မောင်းနှင်ပါသည်။',
+  '经营小型货运车队。',
+);
+
 export const profile: Feature = ({ get, post, keep, people }) => {
   get('customer/profile', CustomerProfileResponse, ({ signedIn }) => {
     const person = signedIn();
@@ -32,7 +38,7 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       gender: genders[1],
       gender_no: 1,
       dob: '1988-04-17',
-      bio: words('Runs a small fleet of delivery vans.', 'ကုန်ပို့ယာဉ်ငယ်များ မောင်းနှင်ပါသည်။', '经营小型货运车队。'),
+      bio: usualBio,
       point: person.points,
       profile: picture(person.name),
       type: words('Company', 'ကုမ္ပဏီ', '公司'),

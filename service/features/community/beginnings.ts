@@ -1,5 +1,6 @@
-import { time } from '../../kit';
-import type { Member } from './members';
+import { picture, time } from '../../kit';
+import type { Member } from '../../people';
+import type { Subject } from '../../snapshots';
 import type { Friendship, Group, Role } from './state';
 
 /** By their places in the list of everybody: the three registered people come first. */
@@ -77,6 +78,9 @@ const beginnings: Beginning[] = [
   ],
 ];
 
+/** What the photo of a group shows, by its category. */
+const covers: Record<string, Subject> = { 1: 'home', 2: 'market', 3: 'road', 4: 'country', 5: 'country' };
+
 export const beginGroups = (everybody: Member[]): Group[] =>
   beginnings.map(([name, description, category, isPrivate, roles], index) => ({
     id: index + 1,
@@ -84,32 +88,35 @@ export const beginGroups = (everybody: Member[]): Group[] =>
     description,
     category,
     isPrivate,
+    // some have none
+    photo: index % 3 === 2 ? undefined : picture(`photo-${covers[category]}-${index}`),
     at: time((30 + index * 17) * 24 * 60),
     roles: new Map(
       Object.entries(roles).flatMap(([role, places]) => places.map((place) => [everybody[place]!, role as Role])),
     ),
   }));
 
-/** The second registered person has asked the first; the third is a friend of both. */
+/** Whom the registered people know, by place. */
+const circles = [
+  { friends: [2, ...range(3, 17)], asked: [18, 19, 20], askedBy: [1, 22, 24] },
+  { friends: [2, ...range(10, 26)], asked: [30], askedBy: [28, 31, 33, 35] },
+  { friends: range(12, 20), asked: [4, 5], askedBy: [6] },
+];
+
 export function beginFriendships(everybody: Member[]): Friendship[] {
-  const [first, second, third, ...others] = everybody as [Member, Member, Member, ...Member[]];
-  return [
-    { from: second, to: first, accepted: false },
-    { from: first, to: third, accepted: true },
-    { from: third, to: second, accepted: true },
-    ...[first, second, third].flatMap((person, index) =>
-      others
-        .filter((_, place) => place % 5 !== index)
-        .slice(0, 24)
-        .map((other, place) =>
-          place % 4 === 3
-            ? { from: other, to: person, accepted: place % 8 === 3 }
-            : { from: person, to: other, accepted: place % 6 !== 0 },
-        )
-        .filter((_, place) => place % 2 === index % 2 || place < 14),
-    ),
-    ...others.flatMap((member, place) =>
-      [1, 4, 9].map((step) => ({ from: member, to: others[(place + step) % others.length]!, accepted: true })),
-    ),
-  ];
+  const befriend = (from: number, to: number, accepted: boolean): Friendship => ({
+    from: everybody[from]!,
+    to: everybody[to]!,
+    accepted,
+  });
+  const registered = circles.flatMap(({ friends, asked, askedBy }, person) => [
+    ...friends.map((other) => befriend(person, other, true)),
+    ...asked.map((other) => befriend(person, other, false)),
+    ...askedBy.map((other) => befriend(other, person, false)),
+  ]);
+  const others = range(circles.length, everybody.length);
+  const among = others.flatMap((member, place) =>
+    [1, 4, 9].map((step) => befriend(member, others[(place + step) % others.length]!, true)),
+  );
+  return [...registered, ...among];
 }

@@ -6,7 +6,7 @@ import {
   CommunityLikerPage,
 } from '@/features/community/records';
 import { fieldErrors, notFound, ok, refuse, takes, time, words, type Feature } from '../../kit';
-import type { Member } from './members';
+import type { Member } from '../../people';
 import { aboutPost, inform } from './news';
 import { postsFor } from './relations';
 import { commentRow, personRow, repliesTo, replyRow } from './rows';

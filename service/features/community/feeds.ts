@@ -6,7 +6,9 @@ import {
   PostDetailResponse,
 } from '@/features/community/records';
 import { notFound, ok, refuse, time, words, type Asked, type Feature } from '../../kit';
+import { usualBio } from '../profile';
 import { portrait, typeOf } from './members';
+import { postCategories } from './options';
 import { canSee, friendshipFlags, postsFor } from './relations';
 import { personRow, postRow } from './rows';
 import { communityOf, holds, memberWith, told, takesPage, type Post, type Reader } from './state';
@@ -67,7 +69,7 @@ export const feeds: Feature = ({ get, people }) => {
       my_profile: member === reader,
       customer_profile: portrait(member),
       customer_name: member.name,
-      customer_bio: member.profile?.bio,
+      customer_bio: member.profile?.bio ?? usualBio,
     };
     return told(page(posts, about), (post: Post) => postRow(post, reader));
   });
@@ -92,7 +94,7 @@ export const feeds: Feature = ({ get, people }) => {
       status: isPaid ? words('Paid', 'ပေးချေပြီး', '已支付') : words('Approved', 'အတည်ပြုပြီး', '已批准'),
       status_color: isPaid ? '2e7d32' : '1565c0',
       payment_status_color: isPaid ? '2e7d32' : 'ef6c00',
-      category: words('#News', '#သတင်း', '#新闻'),
+      category: postCategories[post.category ?? '1'],
       description: post.text,
     }));
   });

@@ -1,7 +1,6 @@
 import { FriendRequestPage, FriendRequestResponse } from '@/features/community/records';
 import { notFound, ok, takes, type Feature } from '../../kit';
-import type { Person } from '../../people';
-import type { Member } from './members';
+import type { Member, Person } from '../../people';
 import { aboutPerson, inform } from './news';
 import { friendshipOf, mutualCount } from './relations';
 import { changedMeanwhile, friendRow } from './rows';

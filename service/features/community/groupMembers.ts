@@ -1,8 +1,9 @@
 import { PlainAnswer } from '@/core/api/record';
 import { CommunityPeoplePage, CommunityPersonResponse, GroupMemberPage } from '@/features/community/records';
 import { notFound, ok, refuse, takes, words, type Feature } from '../../kit';
+import type { Member } from '../../people';
 import { groupWith, memberRow } from './groupRows';
-import { who, type Member } from './members';
+import { who } from './members';
 import { aboutGroup, inform } from './news';
 import { isMember, manages, mutualCount, roleIn } from './relations';
 import { changedMeanwhile } from './rows';

@@ -1,6 +1,6 @@
 import { link, picture, words } from '../../kit';
-import type { People } from '../../people';
-import { portrait, type Member } from './members';
+import type { Member, People } from '../../people';
+import { portrait } from './members';
 import { groupCategories } from './options';
 import { isMember, manages, membersOf, mutualCount, roleIn } from './relations';
 import { coverOf, personRow } from './rows';

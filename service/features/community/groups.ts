@@ -1,9 +1,8 @@
 import { PlainAnswer } from '@/core/api/record';
 import { CommunityGroupPage, GroupCategoryResponse, GroupDetailResponse } from '@/features/community/records';
 import { fieldErrors, notFound, ok, refuse, takes, time, words, type Asked, type Feature } from '../../kit';
-import type { Person } from '../../people';
+import type { Member, Person } from '../../people';
 import { groupRow, groupWith, ownerOf } from './groupRows';
-import type { Member } from './members';
 import { aboutGroup, inform } from './news';
 import { groupCategories, listed } from './options';
 import { manages, membersOf, roleIn } from './relations';

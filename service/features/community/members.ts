@@ -1,8 +1,5 @@
 import { picture, type Later } from '../../kit';
-import type { People, Person } from '../../people';
-
-/** Somebody in the community: a registered person, or one of those who are only there to meet. */
-export type Member = Pick<Person, 'id' | 'uuid' | 'name' | 'profile'>;
+import type { Member, People, Person } from '../../people';
 
 const names = [
   'Su Myat Noe',

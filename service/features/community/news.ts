@@ -1,7 +1,7 @@
 import { time, words } from '../../kit';
 import { noticesFor, notify } from '../../notices';
-import type { People } from '../../people';
-import { isRegistered, typeOf, type Member } from './members';
+import type { Member, People } from '../../people';
+import { isRegistered, typeOf } from './members';
 import type { Group, Post } from './state';
 
 /** What somebody is told, by what somebody else has done. */
@@ -35,14 +35,17 @@ export const aboutPerson = (member: Member) =>
 export const aboutGroup = ({ id }: Pick<Group, 'id'>, view?: 0 | 1 | 2) =>
   `community_notification_group&id=${id}${view === undefined ? '' : `&view=${view}`}`;
 
-/** Tells somebody what another has done; once, however often that one takes a like back and gives it again. */
+/** Of anything else one notice is enough: a like may be taken back and given again. */
+const isNewEachTime = (what: News['what']) => what === 'commented' || what === 'replied';
+
+/** Tells somebody what another has done. */
 export function inform(people: People, { to, by, what, said = '', about, at = time() }: News) {
   if (to === by || !isRegistered(people, to)) return;
   const title = titles[what](by.name);
-  const isRepeated = noticesFor(people, to, 'community').some(
+  const isKnown = noticesFor(people, to, 'community').some(
     (notice) => notice.by === by && notice.did === what && notice.about === about && !notice.readAt,
   );
-  if (isRepeated && what !== 'commented' && what !== 'replied') return;
+  if (isKnown && !isNewEachTime(what)) return;
   notify(people, { to, inbox: 'community', title, description: words(said, said), about, by, did: what, at });
 }
 

@@ -1,5 +1,4 @@
-import type { People, Person } from '../../people';
-import type { Member } from './members';
+import type { Member, People } from '../../people';
 import { communityOf, type Friendship, type Group, type Post, type Reader, type Role } from './state';
 
 export const friendshipOf = (people: People, one: Reader | Member, other: Member): Friendship | undefined =>
@@ -20,7 +19,7 @@ export function mutualCount(people: People, reader: Reader, other: Member) {
 }
 
 /** What the reader may do about the friendship with somebody. */
-export function friendshipFlags(people: People, reader: Person | undefined, other: Member) {
+export function friendshipFlags(people: People, reader: Reader, other: Member) {
   const friendship = friendshipOf(people, reader, other);
   const isOpen = friendship?.accepted === false;
   return {

@@ -1,8 +1,7 @@
 import { link, picture, refuse, time, words } from '../../kit';
 import { ageOf } from '../../notices';
-import type { People } from '../../people';
+import type { Member, People } from '../../people';
 import { who } from './members';
-import type { Member } from './members';
 import { postCategories } from './options';
 import { friendshipFlags, manages, mutualCount } from './relations';
 import type { Comment, Group, Photo, Post, Reader, Video } from './state';

@@ -1,7 +1,7 @@
 import { takes, type Answer, type Later } from '../../kit';
-import type { People, Person } from '../../people';
+import type { Member, People, Person } from '../../people';
 import { beginFriendships, beginGroups } from './beginnings';
-import { madeUpMembers, type Member } from './members';
+import { madeUpMembers } from './members';
 import { writePosts } from './writings';
 
 export type Photo = { kind: 'photo'; id: number; address: Later };
@@ -65,12 +65,15 @@ export type Community = {
 
 const communities = new WeakMap<People, Community>();
 
+/** Those who register later have done nothing yet. */
+const everybodyAtFirst = (people: People, members: Member[]) => [...people.all.slice(0, 3), ...members];
+
 /** Begins with the first who asks: most tests need no community. */
 export function communityOf(people: People): Community {
   const known = communities.get(people);
   if (known) return known;
   const members = madeUpMembers();
-  const everybody = [...people.all, ...members];
+  const everybody = everybodyAtFirst(people, members);
   const groups = beginGroups(everybody);
   const community = {
     members,
@@ -86,7 +89,7 @@ export function communityOf(people: People): Community {
 /** Gives the community a feed of so many posts: fillFeed(service.people, 1000) */
 export function fillFeed(people: People, count: number) {
   const community = communityOf(people);
-  community.posts = writePosts([...people.all, ...community.members], community.groups, count);
+  community.posts = writePosts(everybodyAtFirst(people, community.members), community.groups, count);
 }
 
 export const everybodyIn = (people: People): Member[] => [...people.all, ...communityOf(people).members];

@@ -1,6 +1,6 @@
 import { link, picture, time } from '../../kit';
+import type { Member } from '../../people';
 import type { Subject } from '../../snapshots';
-import type { Member } from './members';
 import type { Group, Photo, Post } from './state';
 import { answers, long, places, texts, type Language } from './texts';
 import { DELIVERY, HARBOUR } from './videoHost';
