@@ -41,7 +41,9 @@ export const replyRow = (post: Post, comment: Comment, reader: Reader) => ({
   is_owncomment: comment.by === reader,
 });
 
-export const repliesTo = (post: Post, comment: Comment) => post.comments.filter(({ answers }) => answers === comment);
+/** The latest first, as the comments are: whoever has written one sees it on the first page. */
+export const repliesTo = (post: Post, comment: Comment) =>
+  post.comments.filter(({ answers }) => answers === comment).toReversed();
 
 /** So many replies come with their comment. */
 const SHOWN = 2;
