@@ -8,7 +8,7 @@ const subjects = {
   water: ['sailboat', 'canoe', 'ferry', 'duck'],
   country: ['elephant', 'ox', 'sunflower', 'palm-tree', 'deciduous-tree', 'sheaf-of-rice'],
   home: ['house-with-garden', 'potted-plant', 'cat', 'dog', 'hibiscus', 'balloon'],
-  work: ['toolbox', 'fuel-pump', 'oil-drum', 'convenience-store'],
+  work: ['fuel-pump', 'oil-drum', 'convenience-store'],
 };
 export type Subject = keyof typeof subjects;
 
@@ -18,7 +18,7 @@ const hours = [
   ['#8FD3F4', '#E3F6FF', '#9CCFA8', '#6DAF6B', '#FFF3C4'],
   ['#5DA9E9', '#CBE8FA', '#7FB7A2', '#C7B27A', '#FFFFFF'],
   ['#F6A6B2', '#FFDCA8', '#A987A8', '#6F6A8E', '#FFE082'],
-  ['#243B6B', '#5C6FA8', '#32466F', '#26344F', '#FFF8E1'],
+  ['#243B6B', '#5C6FA8', '#32466F', '#3E4F5E', '#FFF8E1'],
   ['#B8C6CF', '#E4EAED', '#93A7A5', '#7C8F77', '#F5F7F8'],
 ] as const;
 const trees = ['deciduous-tree', 'palm-tree', 'evergreen-tree'];
@@ -41,7 +41,7 @@ export function drawSnapshot(name: string): string | undefined {
   const [width, height] = choose(shapes, 1);
   const [above, below, hills, ground, sun] = choose(hours, 2);
   const thing = choose(things, 1);
-  const size = Math.min(width, height) * (0.42 + (number % 5) * 0.04);
+  const size = Math.min(width, height) * (0.5 + (number % 5) * 0.04);
   const horizon = height * (0.5 + (number % 4) * 0.05);
   const left = (width - size) * (0.2 + ((number * 7) % 10) * 0.06);
 

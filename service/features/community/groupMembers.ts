@@ -24,6 +24,8 @@ export const groupMembers: Feature = ({ get, post, people }) => {
       return status !== '1' || (role !== 'invited' && role !== 'pending');
     };
     const found = [...group.roles].filter(([member, role]) => isAsked(role) && holds(search, member.name));
+    // whoever runs the group is led here by a request, and finds it on top
+    found.sort(([, one], [, other]) => Number(other === 'pending') - Number(one === 'pending'));
     return told(page(found, { show_status: manages(group, reader) }), ([member]: [Member, Role]) =>
       memberRow(people, group, member, reader),
     );

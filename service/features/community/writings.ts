@@ -29,7 +29,7 @@ const first: ((id: number) => Partial<Post> & { writer: number; text: string })[
   (id) => ({
     writer: 0,
     text: 'Diesel at Baho Road: 2,385 kyat, and nobody in front of me.',
-    media: photos(id, 1, 'work'),
+    media: [{ kind: 'photo', id: id * 20, address: picture('station') }],
   }),
   (id) => ({
     writer: 1,
@@ -41,7 +41,7 @@ const first: ((id: number) => Partial<Post> & { writer: number; text: string })[
     writer: 41,
     text: 'From Monday we deliver to Hpa-An and Dawei as well. Prices and times: https://tovalin.example/delivery',
     category: '1',
-    media: photos(id, 1, 'road'),
+    media: [{ kind: 'photo', id: id * 20, address: picture('delivery') }],
   }),
   (id) => ({ writer: 5, text: 'Listen to the rain on my roof', media: [clip(id)] }),
   (id) => ({
