@@ -33,11 +33,8 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     newest: (given: Item): Item => useKept.getState()[id(given)]?.item ?? given,
     /** Takes something that has been deleted out of every list that shows it. */
     drop: (item: Item) => useGone.setState({ [id(item)]: true }),
-    /** Tells which items have been deleted. */
-    useIsGone: () => {
-      const gone = useGone();
-      return (item: Item) => gone[id(item)] === true;
-    },
+    /** What has been deleted, by its id; for who is given a shelf, and so cannot call a hook of it. */
+    gone: { follow: useGone.subscribe, now: useGone.getState },
   };
 }
 export type Shelf<Item> = ReturnType<typeof shelf<Item>>;

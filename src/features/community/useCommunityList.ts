@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 import { customer } from '@/core/api/client';
 import type { Query } from '@/core/api/http';
@@ -7,7 +7,7 @@ import type { Reader } from '@/core/api/record';
 import { usePagedList } from '@/core/api/usePagedList';
 import type { Shelf } from './store';
 
-type Source<Item> = Pick<Shelf<Item>, 'id' | 'keep' | 'useIsGone'>;
+type Source<Item> = Pick<Shelf<Item>, 'id' | 'keep' | 'gone'>;
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined };
 type Options = {
   query?: Query;
@@ -28,8 +28,8 @@ export function useCommunityList<Item, Page extends PageRecord<Item>>(
     keepFresh,
     onAnswer: ({ data }, askedAt) => shelf.keep(data, askedAt),
   });
-  const isGone = shelf.useIsGone();
-  const gone = list.items.filter(isGone);
+  const deleted = useSyncExternalStore(shelf.gone.follow, shelf.gone.now);
+  const gone = list.items.filter((item) => deleted[shelf.id(item)]);
   // the list counts them, and tells the service with the next page
   const removeGone = useEffectEvent(() => gone.forEach(list.remove));
   const count = gone.length;
