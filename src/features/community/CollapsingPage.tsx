@@ -4,6 +4,7 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import type { PagedListState } from '@/core/api/usePagedList';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { Page } from '@/core/ui/page/Page';
+import { PostListPlaceholder } from './feed/PostListPlaceholder';
 
 type Props<Item, Answer> = {
   /** Whose page it is: stands in the bar once the head has scrolled away. */
@@ -30,6 +31,7 @@ export function CollapsingPage<Item, Answer>({ title, picture, head, list, ...ro
       <PagedList
         list={list}
         header={() => measured}
+        loadingView={<PostListPlaceholder />}
         onScroll={(offset) => setIsAway(offset > height * 0.6)}
         {...rows}
       />

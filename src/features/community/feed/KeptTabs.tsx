@@ -1,0 +1,25 @@
+import { Activity, Children, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type Props = { selected: number; children: ReactNode };
+
+/**
+ * Shows one of its children and keeps the others as the user left them. Each is drawn when it is first shown. What is
+ * hidden does nothing: it plays no sound, and its lists ask anew when it shows again.
+ */
+export function KeptTabs({ selected, children }: Props) {
+  const [visited, setVisited] = useState([selected]);
+  if (!visited.includes(selected)) setVisited([...visited, selected]);
+  return Children.toArray(children).map(
+    (tab, index) =>
+      visited.includes(index) && (
+        <View key={index} style={index === selected ? styles.shown : hidden}>
+          <Activity mode={index === selected ? 'visible' : 'hidden'}>{tab}</Activity>
+        </View>
+      ),
+  );
+}
+
+// written out: a browser keeps the layout of what is hidden so
+const hidden = { ...StyleSheet.absoluteFill, display: 'none' } as const;
+const styles = StyleSheet.create({ shown: { flex: 1 } });
