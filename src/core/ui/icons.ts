@@ -64,10 +64,13 @@ export const icons = {
   order: 'clipboard-text-outline',
   person: 'account',
   photos: 'image-multiple',
+  pause: 'pause',
+  play: 'play',
   point: 'star-circle-outline',
   privacy: 'shield-check-outline',
   question: 'help-circle-outline',
   reload: 'refresh',
+  replay: 'replay',
   scan: 'qrcode-scan',
   search: 'magnify',
   settings: 'cog-outline',
@@ -84,6 +87,7 @@ export const icons = {
   unlock: 'lock-open-variant',
   up: 'chevron-up',
   update: 'cellphone-arrow-down',
+  volume: 'volume-high',
   warning: 'alert',
 } satisfies Record<string, Glyph>;
 

@@ -27,12 +27,7 @@ export default function CommunitySearchPage() {
       scroll={false}
       padded={false}
       top={
-        <LiveSearch
-          autoFocus
-          onSearch={setSearch}
-          // English in every language
-          onNothing={() => showColoredSnackBar('Type something to search', 'danger')}
-        />
+        <LiveSearch autoFocus onSearch={setSearch} onNothing={() => showColoredSnackBar(t('search_empty'), 'danger')} />
       }
     >
       {search === undefined ? (

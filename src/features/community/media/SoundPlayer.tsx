@@ -1,6 +1,157 @@
+import type { AudioPlayer, AudioStatus } from 'expo-audio';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { translate, useTexts } from '@/core/i18n/texts';
+import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
+import { IconButton } from '@/core/ui/Icon';
+import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
+import { adjust } from './adjust';
+import { usePlaysAlone } from './playing';
+import { Slider } from './Slider';
+
+type Props = { address: string; /** The user has already asked to hear it. */ begins?: boolean };
 
 /** Plays a voice clip, from the service or from this phone. */
-export function SoundPlayer({ address }: { address: string }) {
-  return <Text>{address}</Text>;
+export function SoundPlayer(clip: Props) {
+  // a list gives its places to other clips
+  return <Clip key={clip.address} {...clip} />;
 }
+
+/** "01:23", with the hours where there are any. */
+export function timeLeft(seconds: number) {
+  const whole = Math.max(0, Math.floor(seconds));
+  const parts = [Math.floor(whole / 60) % 60, whole % 60].map((part) => String(part).padStart(2, '0'));
+  const hours = Math.floor(whole / 3600);
+  return [...(hours ? [hours] : []), ...parts].join(':');
+}
+
+async function open(address: string) {
+  const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
+  // whoever presses "play" wants to hear it, also with the phone's ringer off; what else plays there pauses
+  await setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'doNotMix', shouldPlayInBackground: false });
+  return createAudioPlayer({ uri: address }, { updateInterval: 250 });
+}
+
+const makeLoud = (player: AudioPlayer, volume: number) => {
+  player.volume = volume;
+};
+
+function Clip({ address, begins = false }: Props) {
+  const t = useTexts();
+  // nothing is loaded before somebody wants to hear it
+  const [isWanted, setIsWanted] = useState(begins);
+  const [player, setPlayer] = useState<AudioPlayer>();
+  const [status, setStatus] = useState<AudioStatus>();
+  const [speed, setSpeed] = useState(1);
+  const [volume, setVolume] = useState(1);
+  const isPlaying = status?.playing === true;
+  usePlaysAlone(isPlaying, () => player?.pause());
+
+  const close = useEffectEvent(() => {
+    setIsWanted(false);
+    setPlayer(undefined);
+    setStatus(undefined);
+  });
+  const fail = useEffectEvent(() => {
+    close();
+    showErrorSnackBar(translate('something_wrong'));
+  });
+  const begin = useEffectEvent((opened: AudioPlayer) => {
+    opened.setPlaybackRate(speed);
+    makeLoud(opened, volume);
+    opened.addListener('playbackStatusUpdate', (next) => (next.error ? fail() : setStatus(next)));
+    setPlayer(opened);
+    opened.play();
+  });
+  useEffect(() => {
+    if (!isWanted) return;
+    let opened: AudioPlayer | undefined;
+    let isLeft = false;
+    open(address).then(
+      (ready) => {
+        opened = ready;
+        if (isLeft) ready.remove();
+        else begin(ready);
+      },
+      () => isLeft || fail(),
+    );
+    return () => {
+      isLeft = true;
+      opened?.remove();
+      close();
+    };
+  }, [isWanted, address]);
+
+  const { currentTime = 0, duration = 0 } = status ?? {};
+  const hasEnded = status?.didJustFinish === true || (duration > 0 && currentTime >= duration);
+  const play = async () => {
+    if (hasEnded) await player?.seekTo(0);
+    if (player) player.play();
+    else setIsWanted(true);
+  };
+  const changeSpeed = (next: number) => {
+    setSpeed(next);
+    player?.setPlaybackRate(next);
+  };
+  const changeVolume = (next: number) => {
+    setVolume(next);
+    if (player) makeLoud(player, next);
+  };
+  return (
+    <View style={styles.row}>
+      {isWanted && !(status?.isLoaded && !status.isBuffering) ? (
+        <View style={styles.waiting}>
+          <LoadingIndicator size={30} />
+        </View>
+      ) : isPlaying ? (
+        <IconButton name="pause" size={40} color="brand" label={t('pause')} onPress={() => player?.pause()} />
+      ) : (
+        <IconButton
+          name={hasEnded ? 'replay' : 'play'}
+          size={40}
+          color="brand"
+          label={t(hasEnded ? 'play_again' : 'play')}
+          onPress={play}
+        />
+      )}
+      <View style={styles.track}>
+        <Slider
+          label={t('place_in_clip')}
+          value={currentTime}
+          max={duration}
+          step={0.1}
+          onChange={(seconds) => void player?.seekTo(seconds)}
+        />
+        <Text kind="note" style={styles.left}>
+          {timeLeft(duration - currentTime)}
+        </Text>
+      </View>
+      <Touchable
+        accessibilityLabel={t('adjust_speed')}
+        onPress={() => adjust({ title: t('adjust_speed'), value: speed, min: 0.5, max: 1.5, onChange: changeSpeed })}
+        style={styles.speed}
+      >
+        <Text kind="label">{`${speed.toFixed(1)}x`}</Text>
+      </Touchable>
+      <IconButton
+        name="volume"
+        color="quiet"
+        label={t('adjust_volume')}
+        onPress={() => adjust({ title: t('adjust_volume'), value: volume, min: 0, max: 1, onChange: changeVolume })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.tiny },
+  waiting: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  track: { flex: 1 },
+  // in the room that the slider leaves for the finger
+  left: { position: 'absolute', right: spacing.small, bottom: -spacing.small },
+  speed: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,6 +1,62 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { fetched } from '@/core/code';
+import { useTexts } from '@/core/i18n/texts';
+import { Button } from '@/core/ui/Button';
+import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { findRenditions, type Rendition } from './renditions';
+
+const VideoScreen = fetched(async () => (await import('./VideoScreen')).VideoScreen, <LoadingIndicator />);
+
+type Props = { videoId: string; /** The user has already asked to see it. */ begins?: boolean };
 
 /** Plays a video of the video host. */
-export function VideoPlayer({ videoId }: { videoId: string }) {
-  return <Text>{videoId}</Text>;
+export function VideoPlayer(video: Props) {
+  // a list gives its places to other videos
+  return <Video key={video.videoId} {...video} />;
 }
+
+function Video({ videoId, begins = false }: Props) {
+  const t = useTexts();
+  const [mayBegin, setMayBegin] = useState(begins);
+  const [tries, setTries] = useState(1);
+  const [found, setFound] = useState<{ renditions: Rendition[]; tries: number }>();
+  const close = useEffectEvent(() => {
+    // back in view it waits to be asked again
+    setMayBegin(false);
+    setFound((now) => (now?.renditions.length ? undefined : now));
+  });
+  useEffect(() => {
+    const leaving = new AbortController();
+    void findRenditions(videoId, leaving.signal).then((renditions) => {
+      if (!leaving.signal.aborted) setFound({ renditions, tries });
+    });
+    return () => leaving.abort();
+  }, [videoId, tries]);
+  useEffect(() => () => close(), []);
+
+  return (
+    <View style={styles.frame}>
+      {!found ? (
+        <LoadingIndicator />
+      ) : found.renditions.length > 0 ? (
+        <VideoScreen renditions={found.renditions} begins={mayBegin} />
+      ) : (
+        <View style={styles.told}>
+          <Text color="onBrand" center>
+            {t('video_optimizing')}
+          </Text>
+          <Button label={t('refresh')} busy={found.tries < tries} onPress={() => setTries(tries + 1)} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', aspectRatio: 1, justifyContent: 'center', backgroundColor: '#000000' },
+  told: { alignItems: 'center', gap: spacing.medium, padding: spacing.large },
+});

@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+
+import { useColors } from '@/core/ui/theme';
+
+type Props = {
+  /** What a screen reader says. */
+  label: string;
+  value: number;
+  min?: number;
+  max: number;
+  step: number;
+  /** How far it could go at once. */
+  ready?: number;
+  /** Is given each value under the finger. */
+  onSlide?: (value: number) => void;
+  /** Is given the value at which the finger lets go. */
+  onChange?: (value: number) => void;
+};
+
+/** A line with a handle that is dragged along it. */
+export function Slider({ label, value, min = 0, max, step, ready = min, onSlide, onChange }: Props) {
+  const { brand, line, off } = useColors();
+  const [dragged, setDragged] = useState<number>();
+  const [width, setWidth] = useState(0);
+  const left = useRef(0);
+  const limit = (wanted: number) => Math.min(max, Math.max(min, wanted));
+  const part = (at: number) => `${max > min ? ((limit(at) - min) / (max - min)) * 100 : 0}%` as const;
+  const shown = dragged ?? value;
+
+  const valueAt = ({ nativeEvent }: GestureResponderEvent) => {
+    const exact = min + ((nativeEvent.pageX - left.current) / Math.max(width, 1)) * (max - min);
+    // tenths are not exact
+    return limit(Number((Math.round(exact / step) * step).toFixed(3)));
+  };
+  const slide = (event: GestureResponderEvent) => {
+    const next = valueAt(event);
+    if (next !== dragged) onSlide?.(next);
+    setDragged(next);
+  };
+  const letGo = (event: GestureResponderEvent) => {
+    onChange?.(valueAt(event));
+    setDragged(undefined);
+  };
+  const moveBy = (steps: number) => {
+    const next = limit(Number((value + steps).toFixed(3)));
+    onSlide?.(next);
+    onChange?.(next);
+  };
+
+  return (
+    <View
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      aria-valuemin={min}
+      aria-valuemax={max}
+      aria-valuenow={limit(shown)}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? step : -step)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onStartShouldSetResponder={() => max > min}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={(event) => {
+        left.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
+        slide(event);
+      }}
+      onResponderMove={slide}
+      onResponderRelease={letGo}
+      onResponderTerminate={() => setDragged(undefined)}
+      style={styles.slider}
+    >
+      <View style={[styles.line, styles.untouched, { backgroundColor: line }]}>
+        <View style={[styles.line, styles.part, { width: part(ready), backgroundColor: off }]} />
+        <View style={[styles.line, styles.part, { width: part(shown), backgroundColor: brand }]} />
+        <View style={[styles.handle, { left: part(shown), backgroundColor: brand }]} />
+      </View>
+    </View>
+  );
+}
+
+const HANDLE = 14;
+const styles = StyleSheet.create({
+  slider: { height: 44, justifyContent: 'center', paddingHorizontal: HANDLE / 2 },
+  untouched: { pointerEvents: 'none' },
+  line: { height: 4, borderRadius: 2 },
+  part: { position: 'absolute', left: 0 },
+  handle: {
+    position: 'absolute',
+    top: (4 - HANDLE) / 2,
+    width: HANDLE,
+    height: HANDLE,
+    marginLeft: -HANDLE / 2,
+    borderRadius: HANDLE,
+  },
+});
