@@ -65,7 +65,8 @@ export default ({ config }: ConfigContext): ExpoConfig => {
         NSMicrophoneUsageDescription: 'Tovalin records the voice clips that you add to a post.',
         NSCameraUsageDescription: 'Tovalin uses the camera for your photos and for scanning QR codes.',
         NSPhotoLibraryUsageDescription: 'Tovalin opens your photos so that you can choose the ones to send.',
-        NSPhotoLibraryAddUsageDescription: 'Tovalin saves QR codes by which you are paid among your photos.',
+        NSPhotoLibraryAddUsageDescription:
+          'Tovalin saves photos, and the QR codes by which you are paid, among your own.',
         LSApplicationQueriesSchemes: ['tel', 'mailto'],
       },
     },

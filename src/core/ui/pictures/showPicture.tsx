@@ -1,18 +1,50 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fetched } from '../../code';
+import { useTexts } from '../../i18n/texts';
 import { showDialog } from '../dialogs/overlay';
+import { IconButton } from '../Icon';
 import { LoadingIndicator } from '../loading/LoadingIndicator';
 
-const styles = StyleSheet.create({ waiting: { flex: 1, justifyContent: 'center', pointerEvents: 'none' } });
+export type Slide = {
+  address: string | undefined;
+  /** What plays in its place when it is pressed. */ play?: () => ReactElement;
+};
+export type PictureViewerProps = {
+  slides: Slide[];
+  /** The place of the one that shows first. */
+  first?: number;
+  onShown?: (index: number) => void;
+};
 
-const PictureViewer = fetched(
+const styles = StyleSheet.create({
+  waiting: { flex: 1, justifyContent: 'center', pointerEvents: 'none' },
+  close: { position: 'absolute', end: 10 },
+});
+
+/** Pictures side by side, each to be enlarged with two fingers or a double tap, turned and saved. */
+export const PictureViewer = fetched<PictureViewerProps>(
   async () => (await import('./PictureViewer')).default,
   <View style={styles.waiting}>
     <LoadingIndicator />
   </View>,
 );
 
-/** Shows a picture large over the page; it can be enlarged with two fingers or a double tap. */
+function PictureOverPage({ address, close }: { address: string; close: () => void }) {
+  const t = useTexts();
+  const { top } = useSafeAreaInsets();
+  return (
+    <>
+      <PictureViewer slides={[{ address }]} />
+      <View style={[styles.close, { top: top + 10 }]}>
+        <IconButton name="close" color="onBrand" label={t('close')} onPress={close} />
+      </View>
+    </>
+  );
+}
+
+/** Shows a picture large over the page. */
 export const showPicture = (address: string) =>
-  showDialog((close) => <PictureViewer address={address} close={close} />, { placement: 'full' });
+  showDialog((close) => <PictureOverPage address={address} close={close} />, { placement: 'full' });
