@@ -1,6 +1,43 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { customer } from '@/core/api/client';
 import type { Path } from '@/core/api/path';
+import { usePagedList } from '@/core/api/usePagedList';
+import { useTexts } from '@/core/i18n/texts';
 import { showSheet } from '@/core/ui/dialogs/overlay';
+import { IconButton } from '@/core/ui/Icon';
+import { PagedList } from '@/core/ui/loading/PagedList';
 import { Text } from '@/core/ui/Text';
+import { PersonRow } from './people/PersonRow';
+import { CommunityLikerPage } from './records';
+
+type Props = { title: string; path: Path; close: () => void };
+
+function Likers({ title, path, close }: Props) {
+  const t = useTexts();
+  const { height } = useWindowDimensions();
+  const list = usePagedList(customer, path, CommunityLikerPage, {
+    id: ({ customer_type: type, customer_id: id }) => `${type}/${id}`,
+  });
+  return (
+    <View style={[styles.sheet, { height: height * 0.6 }]}>
+      <View style={styles.head}>
+        <Text kind="brandTitle" accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <IconButton name="close" label={t('close')} onPress={close} />
+      </View>
+      <PagedList list={list} renderItem={(liker) => <PersonRow person={liker} />} />
+    </View>
+  );
+}
 
 /** Shows who likes a post or a comment. */
-export const showLikers = (title: string, _path: Path) => showSheet<void>(() => <Text>{title}</Text>);
+export const showLikers = (title: string, path: Path) =>
+  showSheet<void>((close) => <Likers title={title} path={path} close={close} />);
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1 },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+});

@@ -1,14 +1,67 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { useSignedIn } from '@/core/session/session';
+import { isBlank, known } from '@/core/text';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
 import type { CommunityPost } from '../records';
+import { posts } from '../store';
+import { membersOnly } from './membersOnly';
+import { PostFoot } from './PostFoot';
+import { PostHeader } from './PostHeader';
+import { PostMediaGrid } from './PostMediaGrid';
+import { playedIn, PostPlayer } from './PostPlayer';
+import { PostText } from './PostText';
 
 type Props = { post: CommunityPost; /** On the page of its group. */ inGroup?: boolean };
 
 /** One post in a list of them. */
-export function PostCard({ post }: Props) {
+export function PostCard({ post: given, inGroup }: Props) {
+  const post = posts.useNewest(given);
+  const open = () =>
+    membersOnly(post, () => pushPage('PostDetailPage', { postId: known(post.id) }), 'community-detail-page');
   return (
-    <SharedCard>
-      <Text>{post.description}</Text>
+    <SharedCard style={styles.card}>
+      {/* a screen reader finds what is in it, not one large button */}
+      <Pressable accessible={false} onPress={open} style={styles.content}>
+        <View style={[styles.padded, styles.text]}>
+          <PostHeader post={post} inGroup={inGroup} />
+          <PostText post={post} />
+          {!isBlank(post.category_name) && (
+            <Text kind="strong" color="brand">
+              {post.category_name}
+            </Text>
+          )}
+        </View>
+        <CardMedia post={post} />
+        <View style={[styles.padded, styles.foot]}>
+          <PostFoot post={post} />
+        </View>
+      </Pressable>
     </SharedCard>
   );
 }
+
+/** Several files are a picture that leads to the post, as a guest sees one, too. */
+function CardMedia({ post }: { post: CommunityPost }) {
+  const signedIn = useSignedIn();
+  const [file, ...others] = post.files;
+  if (!file) return null;
+  const played = signedIn && others.length === 0 ? playedIn(post, file) : undefined;
+  if (!played) return <PostMediaGrid post={post} />;
+  return (
+    <View style={played.sound ? styles.padded : undefined}>
+      <PostPlayer played={played} file={file} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 0 },
+  content: { paddingTop: spacing.medium },
+  text: { gap: spacing.small, paddingBottom: spacing.small },
+  padded: { paddingHorizontal: spacing.medium },
+  foot: { paddingBottom: spacing.small },
+});

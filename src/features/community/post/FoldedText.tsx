@@ -1,0 +1,65 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
+
+/** Marks above and below a letter take no room of their own; Chinese signs are as wide as they are high. */
+const MARKS = /[\u102b-\u103e\u1056-\u1059\u105e-\u1060\u1062-\u1064\u1067-\u106d\u1071-\u1074\u1082-\u108d\u1039]/g;
+const WIDE = /[\u1000-\u109f\u2e80-\u9fff\uff00-\uffef]/g;
+/** How wide letters are at least, by the height of the text; and that height. */
+const [NARROW_LETTER, WIDE_LETTER, HEIGHT] = [0.42, 0.8, 15];
+/** What stands beside the text: the card's edges and its padding. */
+const BESIDE = 44;
+
+/**
+ * Whether a text surely takes more lines. It is told from the letters, since measuring would draw each row of a list
+ * twice and let it jump: a text that is a little longer is then shown whole.
+ */
+function isLonger(text: string, lines: number, width: number) {
+  const linesOf = (paragraph: string) => {
+    const letters = paragraph.replace(MARKS, '');
+    const wide = letters.match(WIDE)?.length ?? 0;
+    return Math.max(1, Math.ceil(((letters.length - wide) * NARROW_LETTER + wide * WIDE_LETTER) / width));
+  };
+  return text.split('\n').reduce((sum, paragraph) => sum + linesOf(paragraph), 0) > lines;
+}
+
+type Props = {
+  text: string;
+  lines: number;
+  /** Where a rule decides what is long, and not the room. */
+  isLong?: boolean;
+  /** Runs in place of showing the rest. */
+  onMore?: () => void;
+  /** The text with its links. */
+  children?: ReactNode;
+};
+
+/** A text of which the first lines show until the reader wants more. */
+export function FoldedText({ text, lines, isLong, onMore, children = text }: Props) {
+  const { width, fontScale } = useWindowDimensions();
+  // by its text: in a list this place is given to another row
+  const [unfolded, setUnfolded] = useState<string>();
+  const isWhole = unfolded === text;
+  const folds = isLong ?? isLonger(text, lines, (width - BESIDE) / (HEIGHT * fontScale));
+  return (
+    <View>
+      <Text numberOfLines={folds && !isWhole ? lines : undefined}>{children}</Text>
+      {folds && (
+        <Touchable
+          hitSlop={spacing.small}
+          onPress={onMore ?? (() => setUnfolded(isWhole ? undefined : text))}
+          style={styles.more}
+        >
+          <Text kind="strong" color="info">
+            {isWhole ? '...Show Less' : 'Show More'}
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ more: { alignSelf: 'flex-start', minHeight: 28, justifyContent: 'center' } });

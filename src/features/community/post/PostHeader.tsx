@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { useSignedIn } from '@/core/session/session';
+import { isBlank, known } from '@/core/text';
+import { Icon } from '@/core/ui/Icon';
+import { Picture } from '@/core/ui/pictures/Picture';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { Text } from '@/core/ui/Text';
+import { radius, spacing, useColors } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
+import { PersonName } from '../people/PersonName';
+import { openPerson } from '../people/PersonRow';
+import { privacyIcon } from '../privacyIcon';
+import type { CommunityPost } from '../records';
+import { membersOnly } from './membersOnly';
+import { PostMenuButton } from './PostMenuButton';
+
+type Props = {
+  post: CommunityPost;
+  /** On the page of its group, which need not open once more. */
+  inGroup?: boolean;
+  hasMenu?: boolean;
+};
+
+/** Who has posted, where, when and for whom. */
+export function PostHeader({ post, inGroup = false, hasMenu = true }: Props) {
+  const signedIn = useSignedIn();
+  const { line } = useColors();
+  const { customer_name: name, customer_profile: profile, is_admin: isAdmin, group_id: groupId } = post;
+  const group = known(post.group_name);
+  const openAuthor = () => membersOnly(post, () => openPerson({ ...post, delete_status: post.edit_status }));
+  const openGroup = () => membersOnly(post, () => pushPage('CommunityGroupDetailPage', { groupId: known(groupId) }));
+  const staysHere = inGroup || isBlank(groupId);
+  return (
+    <View style={styles.row}>
+      {group ? (
+        <Touchable accessibilityLabel={group} disabled={staysHere} onPress={openGroup}>
+          <Picture
+            address={known(post.group_photo?.url) || post.group_default_photo}
+            style={[styles.group, { borderColor: line }]}
+          />
+          <View style={styles.member}>
+            <UserAvatar address={profile} size={30} />
+          </View>
+        </Touchable>
+      ) : (
+        <Touchable accessibilityLabel={known(name)} onPress={openAuthor}>
+          <UserAvatar address={profile} size={PICTURE} />
+        </Touchable>
+      )}
+      <View style={styles.texts}>
+        {group !== '' && (
+          <Touchable disabled={staysHere} onPress={openGroup} hitSlop={{ top: spacing.medium }}>
+            <Text kind="strong" numberOfLines={1}>
+              {group}
+            </Text>
+          </Touchable>
+        )}
+        <Touchable onPress={openAuthor} hitSlop={{ bottom: spacing.small }}>
+          {!isBlank(name) && <PersonName name={name} isAdmin={isAdmin} kind={group ? 'value' : 'strong'} />}
+          <Text kind="note">
+            {known(post.post_date) && `${post.post_date}\u00a0·\u00a0`}
+            <Icon name={privacyIcon(post.privacy)} size={13} color="quiet" />
+          </Text>
+        </Touchable>
+      </View>
+      {signedIn && hasMenu && <PostMenuButton post={post} />}
+    </View>
+  );
+}
+
+const PICTURE = 50;
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  group: { width: PICTURE, height: PICTURE, borderRadius: radius.card, borderWidth: 1.5 },
+  member: { position: 'absolute', right: -6, bottom: -4 },
+  texts: { flex: 1 },
+});

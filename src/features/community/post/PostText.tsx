@@ -1,0 +1,37 @@
+import { useSignedIn } from '@/core/session/session';
+import { known } from '@/core/text';
+import { openOutside } from '@/core/ui/openOutside';
+import { Text } from '@/core/ui/Text';
+import type { CommunityPost } from '../records';
+import { FoldedText } from './FoldedText';
+import { piecesOf } from './links';
+import { membersOnly } from './membersOnly';
+
+/** From so many letters a text that may hold links is folded. */
+const LONG = 400;
+
+/** What somebody has written, with its links; a guest reads the beginning. */
+export function PostText({ post }: { post: CommunityPost }) {
+  const signedIn = useSignedIn();
+  const text = known(post.description);
+  if (!text) return null;
+  if (signedIn && post.has_description_link !== 1) return <FoldedText text={text} lines={5} />;
+  return (
+    <FoldedText
+      text={text}
+      lines={4}
+      isLong={text.length >= LONG}
+      onMore={signedIn ? undefined : () => membersOnly(post, () => undefined)}
+    >
+      {piecesOf(text).map(({ text, address }, index) =>
+        address ? (
+          <Text key={index} color="info" accessibilityRole="link" onPress={() => openOutside(address)}>
+            {text}
+          </Text>
+        ) : (
+          text
+        ),
+      )}
+    </FoldedText>
+  );
+}

@@ -1,0 +1,13 @@
+import { askToLogin } from '@/core/session/login';
+import { isSignedIn } from '@/core/session/session';
+import type { CommunityPost } from '../records';
+
+/** Does something with a post that only members may; a guest is asked to log in. */
+export function membersOnly(
+  { id }: Pick<CommunityPost, 'id'>,
+  act: () => unknown,
+  target: 'community' | 'community-detail-page' = 'community',
+) {
+  if (isSignedIn()) void act();
+  else void askToLogin({ target, pendingItem: id });
+}
