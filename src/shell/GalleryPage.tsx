@@ -260,6 +260,7 @@ function Lists() {
     more: 'failed' as const,
     refresh: async () => undefined,
     loadMore: nothing,
+    add: nothing,
     remove: nothing,
     replace: nothing,
     id: ({ id }: { id: number }) => id,

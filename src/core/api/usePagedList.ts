@@ -55,6 +55,8 @@ export type PagedListState<Item, Page = unknown> = {
   more: More | 'ended';
   refresh: Reload;
   loadMore: () => void;
+  /** Shows a row on top that the user has just made. */
+  add: (item: Item) => void;
   /** Takes a row out that the user has deleted. */
   remove: (item: Item) => void;
   /** Shows the changed row in the place of the old one. */
@@ -210,6 +212,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       // a reload that runs would be given up for it; when that has ended, the list asks again
       if (!running.current) void loadMore();
     },
+    add: (item) => change({ items: join([item], latest.current.items, id) }),
     remove: (item) => {
       removed.current += 1;
       const { items, last, next } = latest.current;

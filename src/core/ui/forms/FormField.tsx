@@ -87,5 +87,6 @@ export function FormField({
 const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, fontSize: 15, paddingVertical: spacing.tiny, outlineWidth: 0, outlineStyle: 'solid' },
   narrow: { paddingRight: 0, gap: 0 },
-  tall: { minHeight: 110, paddingVertical: spacing.medium, textAlignVertical: 'top' },
+  // as much as Myanmar letters need
+  tall: { minHeight: 110, lineHeight: 26, paddingVertical: spacing.medium, textAlignVertical: 'top' },
 });
