@@ -5,7 +5,7 @@ import { path, type Path } from '@/core/api/path';
 import type { Reader } from '@/core/api/record';
 import { sessionExpired } from '@/core/session/login';
 import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
-import { CommentResponse, PostDetailResponse, type CommunityComment, type CommunityPost } from './records';
+import { CommentResponse, PostDetailResponse, type AnyComment, type CommunityPost } from './records';
 import { comments, posts, type Shelf } from './store';
 
 type Mark<Item> = {
@@ -33,7 +33,7 @@ const postSave: Mark<CommunityPost> = {
   send: (id, on) => path`community-post/${on ? 'save-post' : 'unsave-post'}/${id}`,
   answer: PostDetailResponse,
 };
-const commentLike: Mark<CommunityComment> = {
+const commentLike: Mark<AnyComment> = {
   shelf: comments,
   read: (comment) => comment.like_status === true,
   write: (comment, on) => ({ ...comment, like_status: on, like_count: count(comment.like_count, on) }),

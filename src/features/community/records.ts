@@ -39,8 +39,7 @@ export const CommentReply = record({
   is_owncomment: truth,
 });
 export type CommentReply = RecordOf<typeof CommentReply>;
-export const CommentReplyPage = pageOf(CommentReply);
-export const ReplyResponse = answer(CommentReply);
+export const CommentReplyPage = pageOf<AnyComment>(CommentReply);
 
 export const CommunityComment = record({
   ...person,
@@ -57,8 +56,10 @@ export const CommunityComment = record({
   replies: listOf(CommentReply),
 });
 export type CommunityComment = RecordOf<typeof CommunityComment>;
-export const CommunityCommentPage = pageOf(CommunityComment);
-export const CommentResponse = answer(CommunityComment);
+/** A comment on a post, or a reply to one, which has neither likes nor replies. */
+export type AnyComment = CommentReply & Partial<CommunityComment>;
+export const CommunityCommentPage = pageOf<AnyComment>(CommunityComment);
+export const CommentResponse = answer<AnyComment>(CommunityComment);
 
 const picture = { id: text, thumbnail: text, thumbnail_sm: text, thumbnail_lg: text };
 

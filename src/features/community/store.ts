@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 import { whenSignedIn, whenSignedOut } from '@/core/session/session';
-import type { CommunityComment, CommunityGroup, CommunityPost, FriendRequest } from './records';
+import type { AnyComment, CommunityGroup, CommunityPost, FriendRequest } from './records';
 
 /** One thing as the service last told it, and when that was asked for. */
 type Kept<Item> = { item: Item; at: number };
@@ -43,7 +43,7 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
 export type Shelf<Item> = ReturnType<typeof shelf<Item>>;
 
 export const posts = shelf<CommunityPost>(({ id }) => id);
-export const comments = shelf<CommunityComment>(({ id }) => id);
+export const comments = shelf<AnyComment>(({ id }) => id);
 export const groups = shelf<CommunityGroup>(({ id }) => id);
 
 /** Whose friendship it is, and what the reader may do about it. */

@@ -1,7 +1,44 @@
-import { ComingSoon } from '@/core/ui/page/ComingSoon';
-import type { CommunityComment } from '../records';
+import { phrase, useTexts } from '@/core/i18n/texts';
+import type { Close } from '@/core/navigation/pages';
+import { known } from '@/core/text';
+import { FormField } from '@/core/ui/forms/FormField';
+import { RequestButton } from '@/core/ui/forms/RequestButton';
+import { Page } from '@/core/ui/page/Page';
+import type { AnyComment } from '../records';
+import { editComment, isReady } from './changes';
+import { useDraft } from './useDraft';
 
-type Props = { comment: CommunityComment };
-export default function CommentEditPage(_: Props) {
-  return <ComingSoon />;
+type Props = { comment: AnyComment; isReply: boolean; close: Close<void> };
+
+/** Where the writer changes the text of a comment or a reply. */
+export default function CommentEditPage({ comment, isReply, close }: Props) {
+  const t = useTexts();
+  const { text, write, forget } = useDraft(`edit ${comment.id}`, known(comment.description));
+  const kind = t(isReply ? 'reply' : 'comment');
+  return (
+    <Page
+      title={phrase(kind, t('edit'))}
+      foot={
+        <RequestButton
+          label={t('upload')}
+          blocking
+          send={() => (isReady(text) ? editComment(comment, text) : undefined)}
+          onSuccess={() => {
+            forget(text);
+            close();
+          }}
+        />
+      }
+    >
+      <FormField
+        label={kind}
+        multiline
+        autoFocus
+        autoCapitalize="sentences"
+        autoCorrect
+        value={text}
+        onChangeText={write}
+      />
+    </Page>
+  );
 }

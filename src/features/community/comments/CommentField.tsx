@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import type { PagedListState } from '@/core/api/usePagedList';
+import { useTexts } from '@/core/i18n/texts';
+import { mayBeStored, settle } from '@/core/session/unanswered';
+import { FormField } from '@/core/ui/forms/FormField';
+import { useSubmit } from '@/core/ui/forms/useSubmit';
+import { IconButton } from '@/core/ui/Icon';
+import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
+import type { AnyComment } from '../records';
+import { isReady, storeComment } from './changes';
+import { useDraft } from './useDraft';
+
+/** Of an empty field, and of one that is full. */
+const [LOWEST, HIGHEST] = [44, 300];
+
+type Props = {
+  postId: string;
+  /** The comment that is answered; without it the post itself is. */
+  answers?: string;
+  label: string;
+  /** Where it will stand. */
+  list: PagedListState<AnyComment>;
+};
+
+/** Where a comment or a reply is written. */
+export function CommentField({ postId, answers = '0', label, list }: Props) {
+  const t = useTexts();
+  const { height } = useWindowDimensions();
+  const about = ['comment', postId, answers];
+  const { text, write, forget } = useDraft(about.join(' '));
+
+  const look = () => {
+    list.view.current?.scrollToTop({ animated: true });
+    void list.refresh({ quietly: true });
+  };
+  const { busy, submit } = useSubmit({
+    onSuccess: ({ data }: { data: AnyComment }) => {
+      list.add(data);
+      look();
+    },
+    once: { about, whereToLook: look },
+    blocking: false,
+  });
+  const send = async () => {
+    const outcome = await storeComment(postId, answers, text);
+    // here, since the writer may have left the page
+    if (outcome.state === 'data') forget(text);
+    return outcome;
+  };
+
+  const { askedAt } = list;
+  const compare = useEffectEvent(() => {
+    const isSent = (comment: AnyComment) => comment.is_owncomment && comment.description === text.trim();
+    // it was stored though no answer came
+    if (mayBeStored({ about }) && list.items.some(isSent)) forget(text);
+    settle({ about }, askedAt);
+  });
+  useEffect(() => {
+    if (askedAt) compare();
+  }, [askedAt]);
+
+  return (
+    <FormField
+      label={label}
+      labelInside
+      multiline
+      autoCapitalize="sentences"
+      autoCorrect
+      value={text}
+      onChangeText={write}
+      editable={!busy}
+      style={[styles.field, { maxHeight: Math.min(HIGHEST, height * 0.3) }]}
+      end={
+        <View style={styles.send}>
+          {busy ? (
+            <LoadingIndicator size={28} />
+          ) : (
+            <IconButton
+              name="send"
+              color={text.trim() ? 'brand' : 'quiet'}
+              label={t('send')}
+              onPress={() => {
+                Keyboard.dismiss();
+                if (isReady(text)) void submit(send);
+              }}
+            />
+          )}
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { minHeight: LOWEST, paddingVertical: 9 },
+  send: { width: LOWEST, height: LOWEST, alignSelf: 'flex-end' },
+});

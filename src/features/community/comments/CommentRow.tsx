@@ -1,0 +1,68 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { known } from '@/core/text';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
+import type { AnyComment } from '../records';
+import { comments } from '../store';
+import { CommentFoot } from './CommentFoot';
+import { CommentTile } from './CommentTile';
+
+/** So many replies show below their comment; the others stand on a page of their own. */
+const SHOWN = 2;
+
+/** A comment on a post, with its first replies. */
+export function CommentRow({ comment: given }: { comment: AnyComment }) {
+  const t = useTexts();
+  const comment = comments.useNewest(given);
+  const gone = useSyncExternalStore(comments.gone.follow, comments.gone.now);
+  const replies = (comment.replies ?? []).filter((reply) => !gone[comments.id(reply)]).slice(0, SHOWN);
+  const openReplies = () => pushPage('CommentRepliesPage', { comment });
+  return (
+    <CommentTile comment={comment}>
+      <CommentFoot comment={comment} onReply={openReplies} />
+      {replies.length > 0 && (
+        <Touchable onPress={openReplies} style={styles.replies}>
+          {replies.map((reply) => (
+            <ReplyLine key={reply.id} reply={reply} />
+          ))}
+          {!!comment.remain_reply_count && (
+            <Text kind="label" color="info">
+              {t('view_more_reply')}
+            </Text>
+          )}
+        </Touchable>
+      )}
+    </CommentTile>
+  );
+}
+
+function ReplyLine({ reply: given }: { reply: AnyComment }) {
+  const reply = comments.useNewest(given);
+  return (
+    <View style={styles.reply}>
+      <UserAvatar address={reply.customer_profile} size={24} />
+      <View style={styles.said}>
+        <Text kind="value" numberOfLines={1}>
+          <Text kind="value" style={styles.name}>
+            {known(reply.customer_name) || 'Name'}
+          </Text>{' '}
+          {known(reply.description)}
+        </Text>
+        <Text kind="note">{known(reply.human_date)}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  replies: { minHeight: 44, justifyContent: 'center', gap: spacing.small, paddingLeft: spacing.medium },
+  reply: { flexDirection: 'row', gap: spacing.small },
+  said: { flex: 1 },
+  name: { fontWeight: '700' },
+});

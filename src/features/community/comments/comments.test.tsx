@@ -1,0 +1,172 @@
+import { act, fireEvent } from '@testing-library/react-native';
+
+import { pushPage } from '@/core/navigation/navigation';
+import type { Service } from '../../../../service';
+import { communityOf, type Comment } from '../../../../service/features/community/state';
+import { time } from '../../../../service/kit';
+import {
+  goBack,
+  held,
+  holdBack,
+  miss,
+  openApp,
+  press,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../../test/app';
+
+const STORE = 'community-post/1/comment/store';
+
+/** Post 1 with these comments of the reader (0) and of others, the earliest first; one that begins with ">" answers the one before. */
+const said = (...lines: [by: number, text: string][]) => ({
+  given({ service: { people } }: { service: Service }) {
+    const post = communityOf(people).posts.find(({ id }) => id === 1)!;
+    post.comments = [];
+    let answered: Comment | undefined;
+    lines.forEach(([by, text], index) => {
+      const isReply = text.startsWith('>');
+      const comment: Comment = {
+        id: index + 1,
+        by: people.all[by]!,
+        text: text.replace('>', ''),
+        at: time(60 - index),
+        likers: new Set(),
+        answers: isReply ? answered : undefined,
+      };
+      if (!isReply) answered = comment;
+      post.comments.push(comment);
+    });
+  },
+});
+const page = ['PostCommentsPage', { postId: '1' }] as [name: 'PostCommentsPage', parameters: { postId: string }];
+const written = (label: string) => (screen.getByLabelText(label).props as { value: string }).value;
+const chooseInMenu = async (what: string) => {
+  await press('Menu');
+  await press(what);
+};
+
+test('a comment is sent trimmed and shows at once, and its post knows it; blanks and too much are not sent', async () => {
+  const { service } = await openApp({ page: ['PostDetailPage', { postId: '1' }], ...said([1, 'Is the pump open?']) });
+  await press('Is the pump open?');
+  await type('Write a comment', ' \n ');
+  await press('Send');
+  await type('Write a comment', 'x'.repeat(8001));
+  await press('Send');
+  await see('more than 8000');
+  expect(service.received(STORE)).toEqual([]);
+  expect(written('Write a comment')).toHaveLength(8001);
+
+  const release = holdBack(service, 'community-post/1/comments');
+  await type('Write a comment', ' Yes,\nuntil nine. ');
+  await press('Send');
+  await see('Yes,\nuntil nine.');
+  expect(service.last(STORE).fields).toEqual({ description: 'Yes,\nuntil nine.', comment_id: '0' });
+  expect(written('Write a comment')).toBe('');
+  await release();
+  await goBack();
+  await see('2 Comment');
+  await see('Yes,\nuntil nine.');
+});
+
+test('a comment without an answer is neither lost nor sent twice', async () => {
+  const { service } = await openApp({ page, ...said([1, 'Is the pump open?']) });
+  service.answer(STORE, { lost: true, times: 1 });
+  await type('Write a comment', 'Until nine');
+  await press('Send');
+  await see(/^No clear answer came/);
+  await press('Close');
+  expect(written('Write a comment')).toBe('Until nine');
+  await press('Send');
+  await see(/Send again\?$/);
+  await press('Take a look');
+  await see('Until nine');
+  expect(written('Write a comment')).toBe('');
+  expect(service.received(STORE)).toHaveLength(1);
+});
+
+test('whoever leaves while a comment is sent finds it again if it was refused, and not if it was stored', async () => {
+  const { service } = await openApp(said([1, 'Is the pump open?']));
+  const open = () => act(async () => void pushPage(...page));
+  for (const [body, left] of [
+    [{ result: 0, message: 'Not now' }, 'Until nine'],
+    [undefined, ''],
+  ] as const) {
+    await open();
+    await type('Write a comment', 'Until nine');
+    const release = holdBack(service, STORE, body);
+    await press('Send');
+    await goBack();
+    await seePage('HomePage');
+    await release();
+    await open();
+    await see('Is the pump open?');
+    expect(written('Write a comment')).toBe(left);
+    await goBack();
+  }
+});
+
+test('replies: a look at them leaves the preview as it is, and what is written there shows in it', async () => {
+  const { service } = await openApp({
+    page,
+    ...said([1, 'Is the pump open?'], [2, '>Closed'], [1, '>Really?'], [2, '>Go and see']),
+  });
+  const { until, release } = held();
+  service.answer('community-post/comment/1/replies', { until, times: 1 });
+  await press('View more replies');
+  await seePage('CommentRepliesPage');
+  const refreshed = holdBack(service, 'community-post/1/comments');
+  await goBack();
+  await release();
+  await see(/Go and see/);
+  await see(/Really/);
+  await refreshed();
+
+  await press('Reply');
+  await see('Closed');
+  await type('Write a reply', ' I was there ');
+  await press('Send');
+  await see('I was there');
+  expect(service.last(STORE).fields).toEqual({ description: 'I was there', comment_id: '1' });
+  await goBack();
+  await see(/I was there/);
+});
+
+test("one's own comment is changed as typed and deleted; a refusal says why", async () => {
+  const { service } = await openApp({ page, ...said([1, 'Is the pump open?'], [0, 'Until nine']) });
+  await chooseInMenu('Edit');
+  await type('Comment', ' Until ten ');
+  await press('Upload');
+  await see(' Until ten ');
+  expect(service.last('community-post/comment/update/2').fields).toEqual({ description: ' Until ten ' });
+
+  const remove = async () => {
+    // a long press asks, too
+    await act(async () => void fireEvent(screen.getByText(' Until ten '), 'longPress'));
+    await press('Delete');
+  };
+  service.answer('community-post/comment/delete/2', { body: { result: 0, message: 'Not now' }, times: 1 });
+  await remove();
+  await see('Not now');
+  await see(' Until ten ');
+  await remove();
+  await miss(' Until ten ');
+  await waitFor(() => expect(screen.queryByLabelText('Menu')).toBeNull());
+  await see('Is the pump open?');
+});
+
+test('whoever may not comment reads and likes', async () => {
+  const { service } = await openApp({
+    page,
+    given: (before) => {
+      said([1, 'Is the pump open?']).given(before);
+      before.user.profile = { is_community_comment: false };
+    },
+  });
+  await press('Like');
+  await see('People who liked this comment: 1');
+  expect(service.received('community-post/comment/like/1')).toHaveLength(1);
+  expect(screen.queryByLabelText('Write a comment')).toBeNull();
+});
