@@ -9,9 +9,10 @@ import type { Shelf } from './store';
 
 type Source<Item> = Pick<Shelf<Item>, 'id' | 'keep' | 'gone'>;
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined };
-type Options = {
+type Options<Page> = {
   query?: Query;
   /** Asks again, quietly, each time the page comes back into view. */ keepFresh?: boolean;
+  /** For what an answer tells beside its rows. */ onAnswer?: (page: Page, askedAt: number) => void;
 };
 
 /** A list whose rows stand in the community's store: useCommunityList(posts, path`community-post/list`, CommunityPostPage) */
@@ -19,14 +20,17 @@ export function useCommunityList<Item, Page extends PageRecord<Item>>(
   shelf: Source<Item>,
   path: Path | undefined,
   page: Reader<Page & PageRecord<Item>>,
-  { query, keepFresh }: Options = {},
+  { query, keepFresh, onAnswer }: Options<Page> = {},
 ) {
   const list = usePagedList(customer, path, page, {
     id: shelf.id,
     paging: 'countedLink',
     query,
     keepFresh,
-    onAnswer: ({ data }, askedAt) => shelf.keep(data, askedAt),
+    onAnswer: (answer, askedAt) => {
+      shelf.keep(answer.data, askedAt);
+      onAnswer?.(answer, askedAt);
+    },
   });
   const deleted = useSyncExternalStore(shelf.gone.follow, shelf.gone.now);
   const gone = list.items.filter((item) => deleted[shelf.id(item)]);

@@ -6,6 +6,7 @@ import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
 import type { CommunityLiker } from '../records';
 import { PersonName } from './PersonName';
 
@@ -22,7 +23,9 @@ export const openPerson = ({ customer_id: id, customer_type: type, delete_status
     : pushPage('UserProfilePage', { customerId: id ?? '', customerType: String(type ?? '') });
 
 /** English in every language. */
-const mutualFriends = (count: number | undefined) => count && `${count} mutual friend${count === 1 ? '' : 's'}`;
+const mutualFriends = (count = 0) => (count > 0 ? `${count} mutual friend${count === 1 ? '' : 's'}` : undefined);
+
+const PICTURE = 56;
 
 type Props = {
   person: Person;
@@ -37,20 +40,23 @@ type Props = {
 export function PersonRow({ person, note, onPress, children }: Props) {
   const mutual = mutualFriends(person.mutual_count);
   return (
-    <SharedCard onPress={onPress ?? (() => void openPerson(person))} style={styles.card}>
-      <UserAvatar address={person.customer_profile} size={56} />
-      <View style={styles.about}>
-        <PersonName name={person.customer_name} isAdmin={person.is_admin} />
-        {note && <Text kind="note">{note}</Text>}
-        {mutual && <Text kind="note">{mutual}</Text>}
-        {children && <View style={styles.actions}>{children}</View>}
-      </View>
+    <SharedCard>
+      <Touchable onPress={onPress ?? (() => void openPerson(person))} style={styles.person}>
+        <UserAvatar address={person.customer_profile} size={PICTURE} />
+        <View style={styles.about}>
+          <PersonName name={person.customer_name} isAdmin={person.is_admin} />
+          {note && <Text kind="note">{note}</Text>}
+          {mutual && <Text kind="note">{mutual}</Text>}
+        </View>
+      </Touchable>
+      {/* a screen reader finds no button within another */}
+      {children && <View style={styles.actions}>{children}</View>}
     </SharedCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  person: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   about: { flex: 1 },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small, marginTop: spacing.tiny },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small, paddingLeft: PICTURE + spacing.medium },
 });

@@ -1,0 +1,42 @@
+import type { ReactElement } from 'react';
+
+import { path } from '@/core/api/path';
+import { PagedList } from '@/core/ui/loading/PagedList';
+import { FriendRequestPage } from '../records';
+import { friendships } from '../store';
+import { useCommunityList } from '../useCommunityList';
+import { FriendActions } from './FriendActions';
+import type { ListType } from './lists';
+import { PersonRow } from './PersonRow';
+
+const people = path`community-post/friends/lists`;
+
+type Props = {
+  type: ListType;
+  search: string;
+  /** Scrolls away above the rows. */
+  head?: ReactElement;
+};
+
+/** People of one kind, with what can be done about the friendship with each. */
+export function PeopleList({ type, search, head }: Props) {
+  const list = useCommunityList(friendships, people, FriendRequestPage, {
+    query: { type, search: search || undefined },
+    keepFresh: true,
+  });
+  return (
+    <>
+      {/* stands in the same place with rows, which it scrolls with, and without */}
+      {list.result.state !== 'data' && head}
+      <PagedList
+        list={list}
+        header={head && (() => head)}
+        renderItem={(person) => (
+          <PersonRow person={person}>
+            <FriendActions friend={person} refresh={() => void list.refresh({ quietly: true })} />
+          </PersonRow>
+        )}
+      />
+    </>
+  );
+}

@@ -1,0 +1,96 @@
+import { act, fireEvent } from '@testing-library/react-native';
+
+import { settings } from '@/core/settings';
+import type { Service } from '../../../../service';
+import { communityOf } from '../../../../service/features/community/state';
+import {
+  goBack,
+  holdBack,
+  miss,
+  openApp,
+  openPages,
+  press,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../../test/app';
+
+/** Who has asked whom, by their places among the registered people, of whom the reader is the first. */
+const friends = (...friendships: [from: number, to: number, accepted?: true][]) => ({
+  given({ service: { people } }: { service: Service }) {
+    const community = communityOf(people);
+    community.members = [];
+    community.friendships = friendships.map(([from, to, accepted = false]) => ({
+      from: people.all[from]!,
+      to: people.all[to]!,
+      accepted,
+    }));
+  },
+});
+const buttons = (label: string) => screen.queryAllByText(label);
+const pressAll = (label: string) => act(async () => buttons(label).forEach((button) => fireEvent.press(button)));
+
+test('two requests are accepted at the same time: each row shows what the service then allows', async () => {
+  const { service } = await openApp({ page: ['FriendListPage', { type: '4' }], ...friends([1, 0], [2, 0]) });
+  await see('Zaw Lin Htet');
+  const [first, second] = [1, 2].map(() => holdBack(service, 'community-post/friends/accept'));
+  await pressAll('Accept');
+  await second!();
+  await waitFor(() => expect(buttons('Unfriend')).toHaveLength(1));
+  expect(buttons('Reject')).toHaveLength(1);
+  await first!();
+  await waitFor(() => expect(buttons('Unfriend')).toHaveLength(2));
+  expect(service.received('community-post/friends/accept').map(({ fields }) => fields.friend_id)).toEqual(['2', '3']);
+  expect(service.received('community-post/friends/lists')).toHaveLength(1);
+});
+
+test('nobody is unfriended without a question, and a refusal shows how things stand', async () => {
+  const { service } = await openApp({ page: ['FriendListPage', { type: '2' }], ...friends([0, 1, true]) });
+  await press('Unfriend');
+  await see('Do you want to remove this friend?');
+  await press('Cancel');
+  expect(service.received('community-post/friends/unfriend')).toEqual([]);
+
+  // the other one was faster
+  communityOf(service.people).friendships = [];
+  await press('Unfriend');
+  await see('Do you want to remove this friend?');
+  await act(async () => void fireEvent.press(buttons('Unfriend').at(-1)!));
+  await see('This has changed meanwhile. Please look again.');
+  await miss('Khin Mar Lar');
+});
+
+test("somebody's page, opened by a link: it can be tried again, befriends, and leads back home", async () => {
+  const { service } = await openApp({
+    link: `tovalin://${settings.linkHost}?type=community_notification_friend_request&id=2&customer_type=1`,
+    given: (before) => {
+      friends().given(before);
+      before.service.answer('community-post/user-posts/1/2', { status: 500, times: 1 });
+    },
+  });
+  await press('Try Again');
+  await press('Add friend');
+  await press('Cancel request');
+  await see('Add friend');
+  expect(service.last('community-post/friends/add').fields).toEqual({ friend_id: '2', type: '1' });
+  expect(openPages()).toHaveLength(2);
+  await goBack();
+  await seePage('HomePage');
+});
+
+test('a search begins when the last letter is a second old, and holds on return from somebody', async () => {
+  const { service } = await openApp({ page: ['FriendListPage', { type: '3' }], ...friends() });
+  await see('Zaw Lin Htet');
+  const searched = () => service.received('community-post/friends/lists').map(({ query }) => query.search);
+  for (const words of ['k', 'kh', 'khi']) await type('Search', words);
+  expect(searched()).toEqual([undefined]);
+  await waitFor(() => expect(searched()).toEqual([undefined, 'khi']), { timeout: 3000 });
+  await press('Khin Mar Lar');
+  await seePage('UserProfilePage', { customerId: '2', customerType: '1' });
+  await see('Add friend');
+  await goBack();
+  await waitFor(() => expect(searched()).toEqual([undefined, 'khi', 'khi']));
+  await miss('Zaw Lin Htet');
+});
