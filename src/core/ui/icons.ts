@@ -57,6 +57,7 @@ export const icons = {
   logout: 'logout',
   mail: 'email-outline',
   menu: 'menu',
+  members: 'account-group',
   more: 'dots-vertical',
   noPicture: 'image-off-outline',
   notification: 'bell-outline',

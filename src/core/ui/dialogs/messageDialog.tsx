@@ -84,16 +84,16 @@ export const confirmLeaving = async (message: string) =>
     ],
   })) === true;
 
-/** Asks whoever wants to delete something for good. True when the user agrees. */
-export const confirmDeletion = async () =>
+/** Asks whoever wants to delete something for good, or to do what is hard to take back. True when the user agrees. */
+export const confirmDeletion = async (message = translate('rysuredelete'), yes = translate('delete')) =>
   (await showMessageDialog({
     title: translate('warning'),
-    message: translate('rysuredelete'),
+    message,
     icon: 'warning',
     color: 'danger',
     choices: [
       { label: translate('cancel'), value: false, look: 'outlined' },
-      { label: translate('delete'), value: true },
+      { label: yes, value: true },
     ],
   })) === true;
 

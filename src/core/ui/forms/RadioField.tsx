@@ -7,20 +7,21 @@ import { FieldFrame, type FieldProps } from './FieldFrame';
 
 type Props<Value> = FieldProps & {
   value: Value | undefined;
-  options: { value: Value; label: string }[];
+  options: { value: Value; label: string; /** Explains it in a second line. */ note?: string }[];
   onChange: (value: Value) => void;
 };
 
-/** Two or three answers of which one holds, side by side. For more, `choose` opens a list. */
+/** Two or three answers of which one holds, side by side, or one below the other where they are explained. For more, `choose` opens a list. */
 export function RadioField<Value extends string | number | boolean>({
   value,
   options,
   onChange,
   ...frame
 }: Props<Value>) {
+  const explained = options.some(({ note }) => note);
   return (
     <FieldFrame {...frame}>
-      <View style={styles.options} accessibilityRole="radiogroup" accessibilityLabel={frame.label}>
+      <View style={!explained && styles.options} accessibilityRole="radiogroup" accessibilityLabel={frame.label}>
         {options.map((option) => (
           <Pressable
             key={option.label}
@@ -28,15 +29,16 @@ export function RadioField<Value extends string | number | boolean>({
             accessibilityLabel={option.label}
             aria-checked={option.value === value}
             onPress={() => onChange(option.value)}
-            style={styles.option}
+            style={[styles.option, !explained && styles.beside]}
           >
             <Icon
               name={option.value === value ? 'chosen' : 'unchosen'}
               color={option.value === value ? 'brand' : 'quiet'}
             />
-            <Text kind="value" style={styles.label}>
-              {option.label}
-            </Text>
+            <View style={styles.label}>
+              <Text kind="value">{option.label}</Text>
+              {!!option.note && <Text kind="note">{option.note}</Text>}
+            </View>
           </Pressable>
         ))}
       </View>
@@ -46,6 +48,7 @@ export function RadioField<Value extends string | number | boolean>({
 
 const styles = StyleSheet.create({
   options: { flexDirection: 'row' },
-  option: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  beside: { flex: 1 },
+  option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   label: { flexShrink: 1 },
 });

@@ -1,7 +1,110 @@
-import { ComingSoon } from '@/core/ui/page/ComingSoon';
-import type { CommunityGroup } from '../records';
+import { StyleSheet, View } from 'react-native';
 
-type Props = { group: CommunityGroup };
-export default function GroupAboutPage(_: Props) {
-  return <ComingSoon />;
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import type { Close } from '@/core/navigation/pages';
+import { isBlank, known, orDash } from '@/core/text';
+import { Button } from '@/core/ui/Button';
+import { Page } from '@/core/ui/page/Page';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { mutualFriends } from '../people/PersonRow';
+import type { CommunityGroup } from '../records';
+import { groups } from '../store';
+import { StepButton } from './StepButton';
+import type { Step } from './steps';
+import { useGroup } from './useGroup';
+
+const deletion: Step = { label: 'delete', color: 'danger', question: 'want_delete_group' };
+const deletionOf = (id = '') => path`community-post/groups/delete/${id}`;
+
+/** What a group is about and whose it is; the owner changes and deletes it here. */
+export default function GroupAboutPage({ group: given, close }: { group: CommunityGroup; close: Close }) {
+  const t = useTexts();
+  const group = useGroup(given, close);
+  const edit = async () => {
+    if (await pushPage('GroupEditPage', { group })) close();
+  };
+  return (
+    <Page title={t('gp_detail')}>
+      <View style={styles.cards}>
+        <SharedCard flush style={styles.card}>
+          <Heading text={t('about')} />
+          {!isBlank(group.description) && <Text selectable>{group.description}</Text>}
+        </SharedCard>
+        <SharedCard flush style={styles.card}>
+          {!isBlank(group.category_id) && (
+            <>
+              <Heading text={t('category')} />
+              <Text>{known(group.category_name)}</Text>
+            </>
+          )}
+          <Heading text={t('created')} />
+          <Text>{orDash(group.show_date)}</Text>
+        </SharedCard>
+        <SharedCard flush style={styles.card}>
+          <View style={styles.row}>
+            <Heading text={t('members')} />
+            <Button
+              look="plain"
+              label={t('see_all')}
+              onPress={() => pushPage('GroupMembersPage', { groupId: group.id ?? '' })}
+            />
+          </View>
+          {group.members.map(({ customer_id: id, customer_name: name, customer_profile: picture, mutual_count }) => (
+            <PersonLine key={id} name={name} picture={picture} mutual={mutual_count} />
+          ))}
+          <Heading text={t('group_owner')} />
+          <PersonLine
+            name={group.owner_name}
+            picture={group.owner_profile}
+            mutual={isBlank(group.mutual_count) ? 0 : Number(group.mutual_count)}
+          />
+        </SharedCard>
+        {group.delete_status && (
+          <>
+            <Button icon="edit" label={t('edit')} onPress={edit} />
+            <StepButton
+              step={deletion}
+              send={() => customer.post(deletionOf(group.id), {})}
+              onSuccess={() => groups.drop(group)}
+            />
+          </>
+        )}
+      </View>
+    </Page>
+  );
 }
+
+const Heading = ({ text }: { text: string }) => (
+  <Text kind="label" accessibilityRole="header">
+    {text}
+  </Text>
+);
+
+type Person = { name: string | undefined; picture: string | undefined; mutual: number | undefined };
+
+function PersonLine({ name, picture, mutual }: Person) {
+  const note = mutualFriends(mutual);
+  return (
+    <View style={styles.person}>
+      <UserAvatar address={picture} size={45} />
+      <View style={styles.name}>
+        <Text kind="strong">{known(name)}</Text>
+        {note && <Text kind="note">{note}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: spacing.medium },
+  card: { gap: spacing.small },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  person: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  name: { flex: 1 },
+});

@@ -1,8 +1,126 @@
-import type { Close } from '@/core/navigation/pages';
-import { ComingSoon } from '@/core/ui/page/ComingSoon';
-import type { CommunityGroup } from '../records';
+import { StyleSheet, View } from 'react-native';
 
-type Props = { group?: CommunityGroup; close: Close<true> };
-export default function GroupEditPage(_: Props) {
-  return <ComingSoon />;
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import type { RecordOf } from '@/core/api/record';
+import type { PickedFile } from '@/core/device/files';
+import { useTexts } from '@/core/i18n/texts';
+import type { Close } from '@/core/navigation/pages';
+import { useRemoteSettings } from '@/core/session/remoteSettings';
+import { known } from '@/core/text';
+import { choose } from '@/core/ui/dialogs/choose';
+import { ChoiceField } from '@/core/ui/forms/ChoiceField';
+import { FieldFrame } from '@/core/ui/forms/FieldFrame';
+import { FormField } from '@/core/ui/forms/FormField';
+import { PhotoField } from '@/core/ui/forms/PhotoField';
+import { RadioField } from '@/core/ui/forms/RadioField';
+import { RequestButton } from '@/core/ui/forms/RequestButton';
+import { useFields } from '@/core/ui/forms/useFields';
+import { Icon } from '@/core/ui/Icon';
+import { ApiContentView } from '@/core/ui/loading/ApiContentView';
+import { Page } from '@/core/ui/page/Page';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { GroupCategoryResponse, type CommunityGroup } from '../records';
+
+type Props = {
+  /** The one that is changed; a new one is made without it. */ group?: CommunityGroup;
+  close: Close<true>;
+};
+
+export default function GroupEditPage({ group, close }: Props) {
+  const t = useTexts();
+  return (
+    <Page title={t(group ? 'edit_group' : 'create_group')}>
+      <ApiContentView path={path`community-post/groups/create`} reader={GroupCategoryResponse}>
+        {({ data }) => <GroupForm group={group} categories={data.categories} close={close} />}
+      </ApiContentView>
+    </Page>
+  );
 }
+
+type Category = RecordOf<typeof GroupCategoryResponse>['data']['categories'][number];
+// English in every language
+const PRIVACY = 'Privacy';
+
+const addressOf = (group: CommunityGroup | undefined) =>
+  group ? path`community-post/groups/update/${group.id ?? ''}` : path`community-post/groups/store`;
+
+function GroupForm({ group, categories, close }: Props & { categories: Category[] }) {
+  const t = useTexts();
+  const options = useRemoteSettings(({ settings }) => settings?.community_friend_group_privacy) ?? [];
+  const form = useFields({
+    photo: undefined as PickedFile | undefined,
+    name: known(group?.name),
+    description: known(group?.description),
+    category_id: known(group?.category_id),
+    privacy: undefined as number | undefined,
+  });
+  const { category_id: category } = form.values;
+  // a group keeps the privacy that it has: where that is none of these, nothing is said of it
+  const privacy = group
+    ? options.find(({ label }) => label === group.privacy)?.value
+    : (form.values.privacy ?? options[0]?.value ?? 0);
+  const chosen = categories.find(({ category_id: id }) => id === category);
+  const chooseCategory = async () => {
+    const next = await choose({
+      title: t('category'),
+      items: categories,
+      label: ({ category_name: name }) => known(name),
+      chosen,
+    });
+    if (next) form.set('category_id', known(next.category_id));
+  };
+  return (
+    <>
+      <PhotoField label={t('photo')} present={group?.photo?.thumbnail_sm} {...form.choice('photo')} />
+      <FormField label={t('name')} maxLength={50} autoCapitalize="words" {...form.field('name')} />
+      <FormField
+        label={t('about')}
+        maxLength={155}
+        multiline
+        autoCapitalize="sentences"
+        {...form.field('description')}
+      />
+      <ChoiceField
+        label={t('category')}
+        value={known(chosen?.category_name)}
+        placeholder={t('categories')}
+        error={form.errors.category_id}
+        onPress={chooseCategory}
+      />
+      {group ? (
+        <FieldFrame label={PRIVACY} error={form.errors.privacy}>
+          <View style={styles.privacy}>
+            <Icon name={group.private_status ? 'lock' : 'public'} size={20} color="quiet" />
+            <Text kind="value">{known(group.privacy)}</Text>
+          </View>
+        </FieldFrame>
+      ) : (
+        <RadioField
+          label={PRIVACY}
+          value={privacy}
+          options={options.map(({ label, value, description }) => ({
+            label: known(label),
+            value: value ?? 0,
+            note: known(description),
+          }))}
+          error={form.errors.privacy}
+          onChange={(value) => form.set('privacy', value)}
+        />
+      )}
+      <RequestButton
+        label={t(group ? 'done' : 'create')}
+        send={() => customer.post(addressOf(group), { ...form.values, privacy }, { multipart: true })}
+        onSuccess={() => close(true)}
+        whenUnsure={t('outcome_unknown')}
+        blocking
+        {...form.refusals}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  privacy: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+});

@@ -1,5 +1,6 @@
-import { ComingSoon } from '@/core/ui/page/ComingSoon';
+import GroupListPage from './GroupListPage';
 
+/** All groups, and the ways to one's own. */
 export default function GroupsPage() {
-  return <ComingSoon />;
+  return <GroupListPage type="1" />;
 }

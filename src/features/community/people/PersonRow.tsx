@@ -23,7 +23,7 @@ export const openPerson = ({ customer_id: id, customer_type: type, delete_status
     : pushPage('UserProfilePage', { customerId: id ?? '', customerType: String(type ?? '') });
 
 /** English in every language. */
-const mutualFriends = (count = 0) => (count > 0 ? `${count} mutual friend${count === 1 ? '' : 's'}` : undefined);
+export const mutualFriends = (count = 0) => (count > 0 ? `${count} mutual friend${count === 1 ? '' : 's'}` : undefined);
 
 const PICTURE = 56;
 

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isBlank, known } from '@/core/text';
+import { Icon } from '@/core/ui/Icon';
+import { Text, type TextKind } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import type { CommunityGroup } from '../records';
+
+type Props = { group: CommunityGroup; kind?: TextKind; lines?: number };
+
+/** What a group is called, and who may see it. */
+export const GroupName = ({
+  group: { name, uuid, privacy, private_status: isPrivate },
+  kind = 'strong',
+  lines,
+}: Props) => (
+  <>
+    {!isBlank(name) && (
+      <Text kind={kind} numberOfLines={lines}>
+        {name}
+      </Text>
+    )}
+    {!isBlank(uuid) && (
+      <Text kind="note" numberOfLines={1}>
+        @{uuid}
+      </Text>
+    )}
+    <View style={styles.privacy}>
+      <Icon name={isPrivate ? 'lock' : 'public'} size={14} color="quiet" />
+      <Text kind="note" numberOfLines={1} style={styles.label}>
+        {known(privacy)}
+      </Text>
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  privacy: { flexDirection: 'row', alignItems: 'center', gap: spacing.tiny },
+  label: { flexShrink: 1 },
+});

@@ -1,0 +1,131 @@
+import { customer, type Form } from '@/core/api/client';
+import { path, type Path } from '@/core/api/path';
+import type { PlainAnswer, RecordOf } from '@/core/api/record';
+import type { Outcome } from '@/core/api/result';
+import type { TextKey } from '@/core/i18n/texts';
+import type { ColorName } from '@/core/ui/theme';
+import { CommunityPersonResponse, GroupDetailResponse, type CommunityGroup, type GroupMember } from '../records';
+
+/** What a button does about a group or about somebody in it. */
+export type Step = {
+  label: TextKey;
+  /** Without a colour it is what the reader is most likely here for. */
+  color?: ColorName;
+  /** Asked before it is done. */
+  question?: TextKey;
+};
+
+type GroupAnswer = RecordOf<typeof GroupDetailResponse>;
+/** What the reader may do about being in a group, while the service sets this flag. */
+export type MembershipStep = Step & {
+  flag: keyof CommunityGroup;
+  send: (group: string) => Promise<Outcome<GroupAnswer>>;
+};
+
+const change = (to: Path, form: Form = {}) => customer.post(to, form, { reader: GroupDetailResponse });
+
+const join: MembershipStep = {
+  flag: 'join_status',
+  label: 'join',
+  send: (id) => change(path`community-post/groups/join/${id}`),
+};
+const cancel: MembershipStep = {
+  flag: 'cancel_status',
+  label: 'cancel_request',
+  color: 'warning',
+  send: (id) => change(path`community-post/groups/cancel/${id}`),
+};
+const leave: MembershipStep = {
+  flag: 'leave_status',
+  label: 'leave',
+  color: 'danger',
+  question: 'want_leave_group',
+  send: (id) => change(path`community-post/groups/leave/${id}`),
+};
+const invitation: MembershipStep[] = [
+  {
+    flag: 'invite_status',
+    label: 'fri_confirm',
+    send: (group_id) => change(path`community-post/groups/invite-accept`, { group_id }),
+  },
+  {
+    flag: 'reject_status',
+    label: 'reject',
+    color: 'warning',
+    send: (group_id) => change(path`community-post/groups/invite-reject`, { group_id }),
+  },
+];
+
+const allowed = (group: CommunityGroup, steps: MembershipStep[]) => steps.filter(({ flag }) => group[flag] === true);
+/** The owner stays; of steps that contradict each other the first one holds. */
+const oneOf = (group: CommunityGroup, steps: MembershipStep[]) =>
+  group.delete_status ? [] : allowed(group, steps).slice(0, 1);
+
+export const invitationSteps = (group: CommunityGroup) => allowed(group, invitation);
+export const cardSteps = (group: CommunityGroup) => oneOf(group, [join, { ...cancel, label: 'cancel' }, leave]);
+export const pageSteps = (group: CommunityGroup) => [...oneOf(group, [leave, join, cancel]), ...invitationSteps(group)];
+
+/** What may be done about somebody else in a group. */
+type MemberStep = Step & {
+  flag: keyof GroupMember;
+  /** Only for whoever looks after the group. */
+  forManagers?: true;
+  send: (group: string, person: string) => Promise<Outcome<PlainAnswer>>;
+};
+
+const remove: MemberStep['send'] = (group, member_id) =>
+  customer.post(path`community-post/groups/${group}/members/remove`, { member_id });
+
+const memberSteps: MemberStep[] = [
+  {
+    flag: 'remove_status',
+    forManagers: true,
+    label: 'remove',
+    color: 'danger',
+    question: 'want_remove',
+    send: remove,
+  },
+  {
+    flag: 'approve_status',
+    forManagers: true,
+    label: 'confirm',
+    send: (group, member_id) => customer.post(path`community-post/groups/${group}/members/approve`, { member_id }),
+  },
+  { flag: 'reject_status', forManagers: true, label: 'reject', color: 'warning', send: remove },
+  {
+    flag: 'cancel_status',
+    label: 'cancel',
+    color: 'warning',
+    send: (group_id, customer_id) =>
+      customer.post(path`community-post/groups/invite-cancel`, { group_id, customer_id }),
+  },
+];
+
+export function stepsFor(member: GroupMember, isManager: boolean): MemberStep[] {
+  const steps = memberSteps.filter(({ flag }) => member[flag] === true);
+  return isManager || !steps.some(({ forManagers }) => forManagers) ? steps : [];
+}
+
+type PersonAnswer = RecordOf<typeof CommunityPersonResponse>;
+type InvitationStep = Step & { send: (group: string, person: string) => Promise<Outcome<PersonAnswer>> };
+
+/** What is offered to who is not invited yet, and to who is. */
+export const invite: InvitationStep = {
+  label: 'invite',
+  send: (group_id, customer_id) =>
+    customer.post(
+      path`community-post/groups/invite-member`,
+      { group_id, customer_id },
+      { reader: CommunityPersonResponse },
+    ),
+};
+export const takeBack: InvitationStep = {
+  label: 'cancel',
+  color: 'warning',
+  send: (group_id, customer_id) =>
+    customer.post(
+      path`community-post/groups/invite-cancel`,
+      { group_id, customer_id },
+      { reader: CommunityPersonResponse },
+    ),
+};
