@@ -28,10 +28,9 @@ export default function GroupPage({ groupId, close }: { groupId: string; close: 
   });
   // who comes from a list need not wait
   const listed = groups.useKnown(groupId);
-  const isGone = groups.useIsGone();
-  const group = result.state === 'data' ? result.data.data : result.state === 'loading' ? listed : undefined;
-  if (group && !(result.state === 'loading' && isGone(group)))
-    return <Content group={group} reload={reload} close={close} />;
+  const isGone = groups.useIsGone(groupId);
+  const group = result.state === 'data' ? result.data.data : result.state === 'loading' && !isGone && listed;
+  if (group) return <Content group={group} reload={reload} close={close} />;
   return (
     <Page title="">
       <ApiStateView result={result} retry={reload}>
