@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   // buttons that find no room beside the texts stand below them
   rest: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.small },
   about: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
-  steps: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small },
+  steps: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small },
 });

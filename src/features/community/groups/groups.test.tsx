@@ -1,0 +1,180 @@
+import { act, fireEvent } from '@testing-library/react-native';
+
+import { read } from '@/core/api/record';
+import { translate } from '@/core/i18n/texts';
+import type { Service } from '../../../../service';
+import { communityOf } from '../../../../service/features/community/state';
+import { fieldErrors } from '../../../../service/kit';
+import { goBack, miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../../test/app';
+import { CommunityGroup } from '../records';
+
+const groupNamed = (service: Service, name: string) =>
+  communityOf(service.people).groups.find((group) => group.name === name)!;
+const lastQuery = (service: Service, call: string) => service.received(call).at(-1)?.query;
+
+const search = async (words: string) => {
+  await type('Search', words);
+  await press('Search the list');
+};
+
+/** The question before it lies over the page, whose button says the same. */
+const agree = async (question: string, label: string) => {
+  await see(question);
+  await act(async () => fireEvent.press(screen.getAllByText(label).at(-1)!));
+};
+
+test('what is done on the page of a group shows on its card at once', async () => {
+  const { service } = await openApp({ page: ['GroupsPage'] });
+  await search('farmers');
+  await see('16 members');
+  expect(lastQuery(service, 'community-post/groups/list')).toMatchObject({ type: '1', search: 'farmers' });
+  await press('Farmers of the Delta');
+  await seePage('CommunityGroupDetailPage', { groupId: '6' });
+  await press('Join');
+  await see('Leave');
+  service.answer('community-post/groups/list', { never: true });
+  await goBack();
+  await see('17 members');
+
+  await press('Leave');
+  await see('Do you want to leave this group?');
+  await press('Cancel');
+  await see('Leave');
+  expect(service.received('community-post/groups/leave/6')).toHaveLength(0);
+});
+
+test('a private group shows its posts to who accepts, and can invite again', async () => {
+  const { service, user } = await openApp({ page: ['CommunityGroupDetailPage', { groupId: '3' }] });
+  const group = groupNamed(service, 'Van Drivers of Bago');
+  await see(group.description);
+  expect(service.received('community-post/list')).toHaveLength(0);
+  await press('Accept');
+  await see('7 members');
+  await waitFor(() => expect(lastQuery(service, 'community-post/list')).toMatchObject({ group_id: '3' }));
+
+  group.roles.set(user, 'invited');
+  await press('7 members');
+  await seePage('GroupMembersPage', { groupId: '3' });
+  await goBack();
+  await press('Reject');
+  await see('Join');
+  expect(group.roles.has(user)).toBe(false);
+});
+
+test('the members keep the filter of their tab, whatever is done', async () => {
+  const { service, user } = await openApp({ page: ['GroupMembersPage', { groupId: '1', initialTab: 2 }] });
+  const asked = () => lastQuery(service, 'community-post/groups/members/1');
+  const { roles } = groupNamed(service, 'Baho Road Neighbours');
+  const [first, second] = [...roles].filter(([, role]) => role === 'invited').map(([{ name }]) => name);
+  await see(first!);
+  expect(asked()).toMatchObject({ invite_status: '0' });
+  await search(second!);
+  await miss(first!);
+  expect(asked()).toMatchObject({ status: '0', search: second });
+  await press('Cancel');
+  await miss(second!);
+  expect(asked()).toMatchObject({ status: '0', search: second });
+
+  await press('Joined');
+  await see(user.name);
+  expect(asked()).toMatchObject({ status: '1' });
+  const [member] = [...roles].find(([, role]) => role === 'member')!;
+  await search(member.name);
+  await miss(user.name);
+  await press('Remove');
+  await agree('Do you want to remove this member?', 'Remove');
+  await miss(member.name);
+  expect(roles.has(member)).toBe(false);
+  expect(asked()).toMatchObject({ status: '1', search: member.name });
+});
+
+test('an invitation is sent, and taken back', async () => {
+  const { service } = await openApp({ page: ['InviteMembersPage', { groupId: '1' }] });
+  await search('Su Myat Noe');
+  await press('Invite');
+  await press('Cancel');
+  await see('Invite');
+  expect(service.last('community-post/groups/invite-cancel').fields).toEqual(
+    service.last('community-post/groups/invite-member').fields,
+  );
+});
+
+const madeGroup = (privacy: string) =>
+  read(CommunityGroup, { id: '1', name: 'Baho Road', description: 'Neighbours', category_id: '1', privacy })!;
+
+test.each([
+  { privacy: 'Private', sent: '2' },
+  // such as after a change of the language
+  { privacy: 'အဖွဲ့ဝင်များသာ', sent: undefined },
+])('who edits a group whose privacy is "$privacy" leaves that as it is', async ({ privacy, sent }) => {
+  const { service, answer } = await openApp({ page: ['GroupEditPage', { group: madeGroup(privacy) }] });
+  await type('Name', 'Sanchaung');
+  await press('Done');
+  expect(await answer).toBe(true);
+  const { fields } = service.last('community-post/groups/update/1');
+  expect(fields).toMatchObject({ name: 'Sanchaung', description: 'Neighbours', category_id: '1' });
+  expect(fields.privacy).toBe(sent);
+});
+
+test('a group that is not created says why, and is there once it is', async () => {
+  const { service } = await openApp({ page: ['GroupsPage'] });
+  await press('Create group');
+  await type('Name', 'Night Drivers');
+  await press('Private');
+  await press('Create');
+  await see('Please choose a category.');
+  expect(service.last('community-post/groups/store').fields).toEqual({
+    name: 'Night Drivers',
+    description: '',
+    category_id: '',
+    privacy: '2',
+  });
+
+  await type('About', 'Roads at night');
+  await press(/^Category/);
+  await press('Transport');
+  service.answer('community-post/groups/store', {
+    ...fieldErrors({ photo: 'A group needs a photo.', privacy: 'Private groups are closed for now.' }),
+    times: 1,
+  });
+  await press('Create');
+  await see('A group needs a photo.');
+  await see('Private groups are closed for now.');
+  service.answer('community-post/groups/store', { offline: true, times: 1 });
+  await press('Create');
+  await see(/No Internet connection/);
+  await press('Create');
+  await seePage('GroupsPage');
+  await see('Night Drivers');
+});
+
+test('whoever deletes a group is led back to where it was opened', async () => {
+  const { service } = await openApp({ page: ['GroupsPage'] });
+  await press('Baho Road Neighbours');
+  await press('Menu');
+  await press('Details');
+  await press('Delete');
+  service.answer('community-post/groups/list', { never: true });
+  await agree('Do you want to delete this group?', 'Delete');
+  await seePage('GroupsPage');
+  expect(openPages()).toHaveLength(2);
+  await miss('Baho Road Neighbours');
+});
+
+test.each([
+  ['en', '1,234 members'],
+  ['uni', 'အဖွဲ့ဝင် 1,234 ဦး'],
+  ['zh', '1,234 成员'],
+] as const)('how many are in a group, in the language "%s"', async (language, told) => {
+  await openApp({
+    page: ['GroupsPage'],
+    language,
+    given: ({ service, user }) => {
+      user.profile = { is_community_group: false };
+      service.answer('community-post/groups/list', { body: { result: 1, data: [{ id: '1', member_count: 1234 }] } });
+    },
+  });
+  await see(told);
+  // only some may make groups
+  expect(screen.queryByText(translate('create_group'))).toBeNull();
+});
