@@ -1,0 +1,119 @@
+import {
+  answer,
+  integer,
+  listOf,
+  optional,
+  pageOf,
+  record,
+  text,
+  textForm,
+  truth,
+  type RecordOf,
+} from '@/core/api/record';
+
+/** A product as every row, grid and list of the supermarket knows it. */
+export const SupermarketProduct = record({
+  id: text,
+  slug: text,
+  sku: text,
+  thumbnail: text,
+  title: text,
+  category: text,
+  // prices come as they are to be read
+  selling_price_str: text,
+  show_discount_price: textForm,
+  discount_price_str: text,
+  is_new_product: integer,
+});
+export type SupermarketProduct = RecordOf<typeof SupermarketProduct>;
+export const SupermarketProductPage = pageOf(SupermarketProduct);
+
+const MarketSubCategory = record({ id: integer, slug: text, name: text, icon: text });
+export type MarketSubCategory = RecordOf<typeof MarketSubCategory>;
+export const MarketCategory = record({
+  id: textForm,
+  /** "0" in a store for all that it sells. */
+  slug: textForm,
+  name: textForm,
+  icon: textForm,
+  cover_photo: textForm,
+  sub_category: listOf(MarketSubCategory),
+});
+export type MarketCategory = RecordOf<typeof MarketCategory>;
+export const MarketCategoryResponse = answer(listOf(MarketCategory));
+
+/** A store, and who runs it. */
+export const MarketShop = record({
+  uuid: textForm,
+  name: textForm,
+  email: textForm,
+  phone: textForm,
+  city: textForm,
+  address: textForm,
+  profile: textForm,
+  cover_photo: textForm,
+  verified_shop: textForm,
+  description: text,
+});
+export type MarketShop = RecordOf<typeof MarketShop>;
+export const MarketShopPage = pageOf(MarketShop);
+export const MarketShopDetailResponse = answer(
+  record({ super_market_shop: optional(MarketShop), super_market_shop_categories: listOf(MarketCategory) }),
+);
+
+const CategoryProductList = record({
+  category_slug: text,
+  category_name: text,
+  product_list: listOf(SupermarketProduct),
+});
+export const MarketHome = record({
+  home_category_menu: listOf(MarketCategory),
+  official_shops: listOf(MarketShop),
+  featured_product_list: listOf(SupermarketProduct),
+  promotion_product_posts: listOf(SupermarketProduct),
+  free_delivery_product_posts: listOf(SupermarketProduct),
+  home_category_product_list: listOf(CategoryProductList),
+});
+export type MarketHome = RecordOf<typeof MarketHome>;
+export const MarketHomeResponse = answer(MarketHome);
+
+const Named = record({ id: textForm, title: text });
+
+/** One variant of a product, as it is offered. */
+export const ProductOffer = record({
+  slug: text,
+  sku: text,
+  title: text,
+  has_stock: truth,
+  selling_price_str: text,
+  show_discount_price: textForm,
+  discount_price_str: text,
+  seller_uuid: text,
+  seller_name: text,
+  seller_image: text,
+  verified_shop: textForm,
+  sizes: listOf(Named),
+  color: text,
+  quality: text,
+  weight: textForm,
+  weight_str: text,
+  other_options: listOf(record({ other_option: text })),
+  category: text,
+  sub_category: text,
+  images: listOf(text),
+  /** HTML from the seller. */
+  description: textForm,
+  /** Where it is delivered; nothing where the service says nothing of delivery. */
+  free_delivery: optional(listOf(Named)),
+});
+export type ProductOffer = RecordOf<typeof ProductOffer>;
+const ProductVariantThumb = record({ variant_thumbnail: text, variant_infos: text, link: text });
+export type ProductVariantThumb = RecordOf<typeof ProductVariantThumb>;
+export const ProductVariantResponse = answer(
+  record({
+    sale_product_offer_data: ProductOffer,
+    sale_product_variant_offer: listOf(ProductVariantThumb),
+    related_sale_product_offers: listOf(SupermarketProduct),
+    related_sale_product_view_all: text,
+  }),
+);
