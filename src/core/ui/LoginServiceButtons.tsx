@@ -27,10 +27,13 @@ export function LoginServiceButtons({ message, target, onPress }: Props) {
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
+    // the button goes below where it would leave the message too little room
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     alignItems: 'center',
     gap: spacing.medium,
     marginTop: spacing.small,
     marginHorizontal: spacing.large,
   },
-  message: { flex: 1 },
+  message: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
 });
