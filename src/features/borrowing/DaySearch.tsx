@@ -9,14 +9,16 @@ import { IconButton } from '@/core/ui/Icon';
 import { spacing } from '@/core/ui/theme';
 
 type Props = {
+  /** The day that is shown; empty for all of them. */
+  day: string;
   /** Takes the day to look for, or the empty text when the whole list is wanted anew. */
   onSearch: (day: string) => void;
 };
 
 /** Stands over a list of which one day can be shown. It begins with today, but nothing is left out until somebody searches. */
-export function DaySearch({ onSearch }: Props) {
+export function DaySearch({ day: shown, onSearch }: Props) {
   const t = useTexts();
-  const [typed, setTyped] = useState(today);
+  const [typed, setTyped] = useState(shown || today());
   const search = (day: string) => {
     Keyboard.dismiss();
     setTyped(day);

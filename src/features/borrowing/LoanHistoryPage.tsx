@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { customer } from '@/core/api/client';
 import { usePagedList } from '@/core/api/usePagedList';
+import type { Reload } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { settle } from '@/core/session/unanswered';
 import { PagedList } from '@/core/ui/loading/PagedList';
@@ -34,10 +35,16 @@ function LoanHistory({ kind }: { kind: LoanKind }) {
     // a search may leave out what somebody looks for
     if (askedAt && !date) settle(subjectOf(kind), askedAt);
   }, [askedAt, kind, date]);
+  /** Begins with all days again. */
+  const refresh: Reload = async (how) => {
+    if (!date) return list.refresh(how);
+    setDate('');
+    return undefined;
+  };
   return (
     <>
-      <DaySearch onSearch={(day) => (day === date ? void list.refresh() : setDate(day))} />
-      <PagedList list={list} renderItem={(loan) => <LoanCard kind={kind} loan={loan} />} />
+      <DaySearch key={date} day={date} onSearch={(day) => (day === date ? void list.refresh() : setDate(day))} />
+      <PagedList list={{ ...list, refresh }} renderItem={(loan) => <LoanCard kind={kind} loan={loan} />} />
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
+import { RefreshControl } from 'react-native';
 
 import { today } from '@/core/date';
 import { pushPage } from '@/core/navigation/navigation';
@@ -245,9 +246,14 @@ test('a history shows all days until one is searched for, and keeps to that one 
   await goBack();
   await see('# MF-0016');
   expect(dates()).toEqual(['', today(), day(3), day(3)]);
-  await press('Reload');
+  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await see('# MF-0013');
   expect(dates().at(-1)).toBe('');
+  expect((await see('Search by date')).props.value).toBe(today());
+  await press('Search the list');
+  await miss('# MF-0013');
+  await press('Reload');
+  await see('# MF-0013');
 });
 
 test('each line of the policy has a number of its own', async () => {
