@@ -1,8 +1,10 @@
-import type { ComponentProps } from 'react';
+import { useEffect, useState, type ComponentProps } from 'react';
 
+import { loading } from '@/core/api/result';
 import { useTexts } from '@/core/i18n/texts';
 import { closePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { loadProfile } from '@/core/session/profile';
 import { useProfile } from '@/core/session/useProfile';
 import { known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
@@ -17,8 +19,12 @@ export function BorrowerPage({ side, children, ...page }: Props) {
   const t = useTexts();
   const key = usePageKey();
   const { result, reload } = useProfile('customer');
+  // the profile that the app holds may be older than the right
+  const [isAsked, setAsked] = useState(false);
+  useEffect(() => void loadProfile('customer').then(() => setAsked(true)), []);
   const { right, title } = sides[side];
-  if (result.state === 'data' && result.data[right] !== 'true')
+  const isDenied = result.state === 'data' && result.data[right] !== 'true';
+  if (isDenied && isAsked)
     return (
       <Page title={t(title)}>
         <StatusView picture="denied" text={known(result.data.microfinance_notallowed_msg)}>
@@ -28,7 +34,7 @@ export function BorrowerPage({ side, children, ...page }: Props) {
     );
   return (
     <Page {...page}>
-      <ApiStateView result={result} retry={reload}>
+      <ApiStateView result={isDenied ? loading : result} retry={reload}>
         {() => children}
       </ApiStateView>
     </Page>

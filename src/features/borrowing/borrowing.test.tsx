@@ -6,7 +6,7 @@ import { today } from '@/core/date';
 import { pushPage } from '@/core/navigation/navigation';
 import { decide, loans as allLoans } from '../../../service/features/loans';
 import { day } from '../../../service/kit';
-import { goBack, miss, openApp, openPages, press, screen, see, seePage, type } from '../../../test/app';
+import { goBack, holdBack, miss, openApp, openPages, press, screen, see, seePage, type } from '../../../test/app';
 import { loans, sides, type LoanKind } from './loans';
 
 jest.mock('expo-image-picker');
@@ -190,6 +190,24 @@ test.each(kinds)('%s: without the right to it a customer reads why, and nothing 
     await seePage('BorrowCalculatorPage');
   }
   expect(service.received(callOf(kind, '*'))).toEqual([]);
+});
+
+test('who has been given the right since the last look is not sent away while the profile is on its way', async () => {
+  const { service, user } = await openApp({
+    page: ['MicrofinanceOverviewPage'],
+    given: ({ user }) => {
+      user.profile = { is_staff: 'no' };
+    },
+  });
+  await press('Apply to borrow');
+  await see('CONFIRM');
+  user.profile = {};
+  const release = holdBack(service, 'customer/profile');
+  await act(async () => void pushPage('LoanFormPage', { kind: 'wallet' }));
+  await seePage('LoanFormPage');
+  expect(screen.queryByText(/^You cannot borrow yet\./)).toBeNull();
+  await release();
+  await see('Maximum available amount (1,000,000 kyat)');
 });
 
 test('a profile that does not come can be asked for again', async () => {
