@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-import { forgetDocuments } from '@/core/device/documents';
+import { forgetChosenPhotos, forgetDocuments } from '@/core/device/documents';
 import { watchConnection } from '@/core/device/online';
 import { reportError } from '@/core/device/reports';
 import { surviveErrors } from '@/core/device/uncaughtErrors';
@@ -20,6 +20,7 @@ const refreshStored = () => {
 /** What must be there before the first page shows. What fails here is noted, and the app starts without it. */
 export async function start() {
   surviveErrors();
+  forgetChosenPhotos();
   registerPages(pages);
   await loadPreferences().catch(reportError);
   refreshStored();

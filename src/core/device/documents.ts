@@ -73,6 +73,16 @@ export function forgetDocuments() {
   }
 }
 
+/** Photos that were chosen before the app ended: the system hands over copies, of ID cards among others, and keeps them. */
+export function forgetChosenPhotos() {
+  try {
+    const chosen = new Directory(Paths.cache, 'ImagePicker');
+    if (chosen.exists) chosen.delete();
+  } catch (error) {
+    reportError(error);
+  }
+}
+
 /** What somebody can keep on this phone. */
 export type KeepableDocument = {
   kind: DocumentKind;

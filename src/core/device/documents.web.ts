@@ -39,6 +39,7 @@ export async function readDocument(address: string, how: Reading = {}): Promise<
 }
 
 export const forgetDocuments = () => undefined;
+export const forgetChosenPhotos = () => undefined;
 
 /** A browser does not tell what it has saved. */
 export const findSaved = async (_: KeepableDocument): Promise<SavedDocument | undefined> => undefined;

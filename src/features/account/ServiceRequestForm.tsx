@@ -5,7 +5,7 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { City } from '@/core/api/sharedRecords';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { replacePage, type PageKey } from '@/core/navigation/navigation';
+import { replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { rowOf } from '@/core/rowOf';
 import { isBlank, known } from '@/core/text';
@@ -35,8 +35,9 @@ const servicePages: Record<string, (form: PageKey) => unknown> = {
   3: (form) => replacePage(form, 'WholesaleShopListPage'),
   4: (form) => replacePage(form, 'D2dPriceListPage'),
   [FUEL_MARKET]: (form) => replacePage(form, 'WholesalerMarketPage'),
-  8: (form) => replacePage(form, 'MicrofinanceOverviewPage'),
-  9: (form) => replacePage(form, 'GiftBorrowOverviewPage'),
+  // the one that has led here knows nothing of the request
+  8: (form) => replaceWay(form, 'MicrofinanceOverviewPage'),
+  9: (form) => replaceWay(form, 'GiftBorrowOverviewPage'),
 };
 
 /** Where a customer applies for a sales channel or a loan. Opened without one it is about the fuel market, and stays open. */
