@@ -16,6 +16,8 @@ export const settings = {
   webUrl: onServingHost(built.webUrl),
   secondWebUrl: onServingHost(built.secondWebUrl),
   seafoodMarketUrl: onServingHost(built.seafoodMarketUrl),
+  videoHostUrl: onServingHost(built.videoHostUrl),
+  videoPlayerUrl: onServingHost(built.videoPlayerUrl),
 };
 
 /** Sent with every request and asked for by the update check. */

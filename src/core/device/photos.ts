@@ -1,45 +1,36 @@
 import * as Picker from 'expo-image-picker';
-import { Linking } from 'react-native';
 
 import { translate } from '../i18n/texts';
 import { choose } from '../ui/dialogs/choose';
-import { showMessageDialog } from '../ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '../ui/dialogs/snackBar';
-import { readsWhenChosen, type PickedFile } from './files';
+import type { PickedFile } from './files';
+import { mayUse } from './permission';
 import { reportError } from './reports';
 
 type Source = 'camera' | 'gallery';
 
 /** Only the camera needs a permission: the gallery is shown by the phone itself, which hands over what the user picks. */
-export async function mayUseCamera(): Promise<boolean> {
-  const { granted, canAskAgain } = await Picker.getCameraPermissionsAsync();
-  if (granted) return true;
-  if (canAskAgain) return (await Picker.requestCameraPermissionsAsync()).granted;
-  const open = await showMessageDialog({
-    title: translate('camera'),
-    icon: 'camera',
-    message: translate('camera_refused'),
-    choices: [
-      { label: translate('cancel'), value: false, look: 'outlined' },
-      { label: translate('open_settings'), value: true },
-    ],
+export const mayUseCamera = () =>
+  mayUse({
+    name: 'camera',
+    refused: 'camera_refused',
+    known: Picker.getCameraPermissionsAsync,
+    request: Picker.requestCameraPermissionsAsync,
   });
-  if (open) await Linking.openSettings();
-  return false;
-}
 
-const picked = ({ uri, base64, fileName, mimeType = 'image/jpeg', fileSize }: Picker.ImagePickerAsset): PickedFile => ({
-  uri: base64 ? `data:${mimeType};base64,${base64}` : uri,
+const picked = ({ uri, fileName, mimeType = 'image/jpeg', fileSize, file }: Picker.ImagePickerAsset): PickedFile => ({
+  uri,
   name: fileName ?? uri.split('/').at(-1) ?? 'photo',
   type: mimeType,
   size: fileSize,
+  blob: file,
 });
 
 async function pick(source: Source, options: Picker.ImagePickerOptions): Promise<PickedFile[]> {
   try {
     if (source === 'camera' && !(await mayUseCamera())) return [];
     const open = source === 'camera' ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync;
-    const { assets } = await open({ ...options, base64: readsWhenChosen });
+    const { assets } = await open(options);
     return assets?.map(picked) ?? [];
   } catch (error) {
     reportError(error);

@@ -58,6 +58,7 @@ export const icons = {
   mail: 'email-outline',
   menu: 'menu',
   members: 'account-group',
+  microphone: 'microphone',
   more: 'dots-vertical',
   noPicture: 'image-off-outline',
   notification: 'bell-outline',
@@ -85,6 +86,7 @@ export const icons = {
   star: 'star',
   success: 'check-circle-outline',
   suggestion: 'lightbulb-on-outline',
+  tag: 'tag-outline',
   terms: 'file-document-outline',
   theme: 'theme-light-dark',
   transfer: 'swap-horizontal-circle-outline',
@@ -96,6 +98,7 @@ export const icons = {
   up: 'chevron-up',
   update: 'cellphone-arrow-down',
   volume: 'volume-high',
+  video: 'video-outline',
   warning: 'alert',
 } satisfies Record<string, Glyph>;
 

@@ -51,9 +51,12 @@ export function ServiceTile({ service, wide = false }: { service: Service; wide?
       style={[styles.tile, wide && styles.wide, { backgroundColor: card }]}
     >
       <Image source={service.picture} style={styles.picture} contentFit="contain" />
-      <Text kind={wide ? 'strong' : 'value'} center={!wide} numberOfLines={3} style={wide && styles.grow}>
-        {textOf(t, service.label)}
-      </Text>
+      <View style={wide && [styles.grow, styles.about]}>
+        <Text kind={wide ? 'strong' : 'value'} center={!wide} numberOfLines={3}>
+          {textOf(t, service.label)}
+        </Text>
+        {service.Below && <service.Below />}
+      </View>
     </Touchable>
   );
 }
@@ -73,6 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
   },
   wide: { flexBasis: '45%', minHeight: 68, flexDirection: 'row', paddingHorizontal: spacing.small },
+  about: { gap: spacing.tiny },
   picture: { width: 40, height: 40, borderRadius: radius.button },
   large: { width: 48, height: 48 },
 });

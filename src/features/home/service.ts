@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 import { logAnalyticsEvent } from '@/core/device/reports';
 import type { Wording } from '@/core/i18n/texts';
 
@@ -7,6 +9,8 @@ export type Service = {
   picture: number;
   /** The usage event of each press. */
   event?: string;
+  /** Stands under the label, such as how far something has got. */
+  Below?: () => ReactNode;
   open: () => unknown;
 };
 

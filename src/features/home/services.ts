@@ -4,6 +4,7 @@ import { pushPage } from '@/core/navigation/navigation';
 import { askToLogin } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
+import { UploadBar } from '../community/composer/UploadBar';
 import { bringUpToDate } from './bringUpToDate';
 import type { Service } from './service';
 import { showServices } from './ServiceSheet';
@@ -95,6 +96,7 @@ export const mainServices: Service[] = [
     label: 'business_news',
     picture: require('../../../assets/images/social_logo.png'),
     event: 'Business News',
+    Below: UploadBar,
     open: () => pushPage('CommunityHomePage'),
   },
   {

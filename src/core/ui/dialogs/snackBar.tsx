@@ -48,9 +48,10 @@ const errorTexts: Partial<Record<ErrorState, string>> = {
   server_error: 'Internal Server Error! Try Again',
 };
 
+export const errorText = (error: ErrorState) => errorTexts[error] ?? 'Unknown Error';
+
 /** Tells why a submit failed. */
-export const showErrorStateMessage = (error: ErrorState) =>
-  showColoredSnackBar(errorTexts[error] ?? 'Unknown Error', 'danger');
+export const showErrorStateMessage = (error: ErrorState) => showColoredSnackBar(errorText(error), 'danger');
 
 /** How far a finger moves a notice until it is meant to go; and from its button, until that is no press. */
 const AWAY = 40;

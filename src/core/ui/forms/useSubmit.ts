@@ -43,7 +43,7 @@ const broken = (error: unknown) => {
 };
 
 /** What was sent before may have been stored. True when the user wants to send all the same. */
-async function isSentAgain({ whereToLook }: Once) {
+export async function isSentAgain({ whereToLook }: Pick<Once, 'whereToLook'>) {
   const choice = await showMessageDialog({
     title: translate('confirm'),
     icon: 'question',

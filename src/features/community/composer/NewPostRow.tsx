@@ -1,9 +1,72 @@
-import { useTexts } from '@/core/i18n/texts';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { reportError } from '@/core/device/reports';
+import { translate, useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { askToLogin } from '@/core/session/login';
+import { knownProfile, useKnownProfile } from '@/core/session/profile';
+import { isSignedIn } from '@/core/session/session';
+import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
+import { Icon } from '@/core/ui/Icon';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
+import { spacing, useColors } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
 import type { CommunityGroup } from '../records';
+import { findDrafts, useOwnDrafts } from './drafts';
+import { UploadRow } from './UploadRow';
+
+function write(group: CommunityGroup | undefined) {
+  if (!isSignedIn()) return askToLogin({ target: 'community' });
+  // a group decides itself who may post there, and shows this only to them
+  if (group || knownProfile('customer')?.is_community_post) return pushPage('PostComposerPage', { group });
+  return showMessageDialog({
+    title: translate('warning'),
+    icon: 'info',
+    message: translate('no_post_permission'),
+    choices: [{ label: translate('ok'), value: true }],
+  });
+}
 
 /** The way to a new post, and what becomes of those on their way. */
-export function NewPostRow(_: { group?: CommunityGroup }) {
+export function NewPostRow({ group }: { group?: CommunityGroup }) {
   const t = useTexts();
-  return <Text>{t('create_new_post')}</Text>;
+  const { card } = useColors();
+  const picture = useKnownProfile('customer')?.profile;
+  const drafts = useOwnDrafts(group?.id);
+  useEffect(() => {
+    findDrafts().catch(reportError);
+  }, []);
+  return (
+    <View style={styles.rows}>
+      <Touchable onPress={() => void write(group)} style={styles.row}>
+        <UserAvatar address={picture} size={45} />
+        <View style={[styles.box, { backgroundColor: card }]}>
+          <Text kind="value" color="quiet" style={styles.grow}>
+            {t('create_new_post')}
+          </Text>
+          <Icon name="photos" size={20} color="brand" />
+        </View>
+      </Touchable>
+      {drafts.map((draft) => (
+        <UploadRow key={draft.id} draft={draft} />
+      ))}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  rows: { gap: spacing.small, padding: spacing.medium },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  box: {
+    flex: 1,
+    minHeight: 45,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 23,
+    paddingHorizontal: spacing.large,
+    paddingVertical: spacing.small,
+  },
+  grow: { flex: 1 },
+});

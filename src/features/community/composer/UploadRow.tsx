@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { translate, useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { Button } from '@/core/ui/Button';
+import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
+import { IconButton } from '@/core/ui/Icon';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { dropDraft, mayBeThere, reopen, useDrafts, type Draft } from './drafts';
+import { lookForPost, maySend, sendDraft, stopSending } from './sendDraft';
+import { UploadBar } from './UploadBar';
+
+const sendAgain = async (draft: Draft) => {
+  if (await maySend(draft)) sendDraft(draft.id);
+};
+const goOn = async (draft: Draft) => pushPage('PostComposerPage', { writing: await reopen(draft) });
+const drop = async (draft: Draft) => {
+  if (await confirmDeletion()) dropDraft(draft.id);
+};
+
+/** What the writer knows the post by. */
+const subjectOf = ({ description, photos, videos }: Draft) =>
+  description.trim() || [...photos, ...videos].map(({ name }) => name).join(', ') || translate('voice');
+
+/** A post that the service does not have yet: on its way, or with what kept it back and what can be done. */
+export function UploadRow({ draft }: { draft: Draft }) {
+  const t = useTexts();
+  const place = useDrafts(({ queue }) => queue.indexOf(draft.id));
+  const isSent = place >= 0;
+  const unsure = !isSent && mayBeThere(draft);
+  const actions = [
+    { label: t('send_again'), onPress: () => void sendAgain(draft) },
+    { label: t('edit'), onPress: () => void goOn(draft) },
+    ...(unsure ? [{ label: t('take_a_look'), onPress: lookForPost }] : []),
+  ];
+  return (
+    <SharedCard flush>
+      <View style={styles.row}>
+        <View style={styles.about}>
+          <Text kind="value" numberOfLines={1}>
+            {subjectOf(draft)}
+          </Text>
+          <Text kind="label" color={isSent ? 'brand' : 'danger'} accessibilityRole={isSent ? undefined : 'alert'}>
+            {isSent ? t('post_uploading') : (draft.failure ?? t(unsure ? 'outcome_unknown' : 'upload_interrupted'))}
+          </Text>
+        </View>
+        {isSent ? (
+          <IconButton name="close" color="quiet" label={t('cancel')} onPress={() => stopSending(draft.id)} />
+        ) : (
+          <IconButton name="delete" color="quiet" label={t('delete')} onPress={() => void drop(draft)} />
+        )}
+      </View>
+      {place === 0 && <UploadBar />}
+      {!isSent && (
+        <View style={styles.actions}>
+          {actions.map((action) => (
+            <Button key={action.label} look="outlined" {...action} />
+          ))}
+        </View>
+      )}
+    </SharedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  about: { flex: 1 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small, marginTop: spacing.small },
+});

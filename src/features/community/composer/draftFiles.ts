@@ -1,0 +1,52 @@
+import { randomUUID } from 'expo-crypto';
+import { Directory, File, Paths } from 'expo-file-system';
+
+import type { PickedFile } from '@/core/device/files';
+
+// an iPhone moves the app's folder with each update: a file is known by its name there, never by its whole place
+const drafts = () => new Directory(Paths.document, 'drafts');
+const folderOf = (draft: string) => new Directory(drafts(), draft);
+const noteOf = (folder: Directory) => new File(folder, 'draft.json');
+
+/** Copies a file to its draft and gives the name that it has there. */
+export async function keepFile(draft: string, { uri }: PickedFile): Promise<string> {
+  const chosen = new File(uri);
+  const name = randomUUID() + chosen.extension;
+  folderOf(draft).create({ intermediates: true, idempotent: true });
+  await chosen.copy(new File(folderOf(draft), name));
+  return name;
+}
+
+/** Where a file of a draft is now. */
+export const findFile = async (draft: string, name: string): Promise<Pick<PickedFile, 'uri' | 'blob'>> => ({
+  uri: new File(folderOf(draft), name).uri,
+});
+
+export async function writeNote(draft: string, note: string) {
+  folderOf(draft).create({ intermediates: true, idempotent: true });
+  noteOf(folderOf(draft)).write(note);
+}
+
+/** What was written down of each draft. */
+export async function readNotes(): Promise<string[]> {
+  const folders = drafts().exists ? drafts().list() : [];
+  return Promise.all(
+    folders.flatMap((folder) => (folder instanceof Directory && noteOf(folder).exists ? [noteOf(folder).text()] : [])),
+  );
+}
+
+/** Deletes the files that a draft does not need any more. */
+export async function dropFilesBut(draft: string, needed: string[]) {
+  for (const file of folderOf(draft).list())
+    if (file.name !== 'draft.json' && !needed.includes(file.name)) file.delete();
+}
+
+export async function dropFolder(draft: string) {
+  if (folderOf(draft).exists) folderOf(draft).delete();
+}
+
+/** Deletes a recording that nobody wants. */
+export function dropRecording({ uri }: PickedFile) {
+  const file = new File(uri);
+  if (file.exists) file.delete();
+}

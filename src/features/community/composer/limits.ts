@@ -1,0 +1,43 @@
+import type { TextKey } from '@/core/i18n/texts';
+import { useRemoteSettings } from '@/core/session/remoteSettings';
+import type { ChosenFile, Writing } from './drafts';
+
+/** As the service counts them. */
+export const MEGABYTE = 1_000_000;
+
+/** What a post may hold; sizes in bytes. */
+export function useLimits() {
+  const settings = useRemoteSettings((remote) => remote.settings);
+  return {
+    videoSize: (settings?.community_max_video_size ?? 50) * MEGABYTE,
+    photoSize: (settings?.community_max_photo_size ?? 10) * MEGABYTE,
+    videos: settings?.community_max_video ?? 1,
+    photos: settings?.community_max_photo ?? 10,
+    /** Seconds; 0 for no limit. */
+    clip: settings?.community_max_audio_duration ?? 0,
+  };
+}
+export type Limits = ReturnType<typeof useLimits>;
+
+export const isLarger = ({ size = 0 }: ChosenFile, limit: number) => size > limit;
+
+export const photosLeft = ({ post, removedPhotos }: Writing) =>
+  (post?.photos ?? []).filter(({ id = '' }) => !removedPhotos.includes(id));
+export const videosLeft = ({ post, removedVideos }: Writing) =>
+  (post?.videos ?? []).filter(({ id = '' }) => !removedVideos.includes(id));
+
+function isEmpty(writing: Writing) {
+  const { post, description, photos, videos, clip } = writing;
+  if (description.trim() || photos.length > 0 || videos.length > 0) return false;
+  return post ? photosLeft(writing).length === 0 && post.videos.length === 0 : !clip;
+}
+
+/** What keeps a post from being sent. Only what is added counts: the service has taken the rest. */
+export function objection(writing: Writing, limits: Limits): TextKey | undefined {
+  const { photos, videos } = writing;
+  if (videos.length > limits.videos) return 'too_many_videos';
+  if (photos.length > limits.photos) return 'too_many_photos';
+  if (videos.some((video) => isLarger(video, limits.videoSize))) return 'videos_too_large';
+  if (photos.some((photo) => isLarger(photo, limits.photoSize))) return 'photos_too_large';
+  return isEmpty(writing) ? 'post_empty' : undefined;
+}

@@ -1,0 +1,179 @@
+import { customer, type Form } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { failed, type Outcome } from '@/core/api/result';
+import { reportError } from '@/core/device/reports';
+import { translate } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { sessionExpired } from '@/core/session/login';
+import { whenSignedOut } from '@/core/session/session';
+import { expectAnswer } from '@/core/session/unanswered';
+import { errorText, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { isSentAgain } from '@/core/ui/forms/useSubmit';
+import { PostDetailResponse } from '../records';
+import { posts } from '../store';
+import { changeDraft, dropDraft, fileOf, findDraft, mayBeThere, subjectOf, useDrafts, type Draft } from './drafts';
+import { useUploads } from './uploads';
+import { hostVideo } from './videoHost';
+
+/** How much of the whole the videos are. */
+const VIDEOS = 0.8;
+/** How long a notice stands about something that went on in the background. */
+const SECONDS = 4;
+
+const showProgress = (progress: number | undefined) => useUploads.setState({ progress });
+
+/** Brings those videos to their host that are not there yet. True when all are. */
+async function hostVideos(draft: Draft, signal: AbortSignal): Promise<boolean> {
+  const done: number[] = draft.videos.map(({ hosted }) => (hosted ? 1 : 0));
+  const upload = async (video: Draft['videos'][number], index: number) => {
+    if (video.hosted) return true;
+    const hosted = await hostVideo(await fileOf(draft, video), {
+      // tells no more of a post for friends than whose it is
+      description: draft.writer,
+      signal,
+      onProgress: (fraction) => {
+        done[index] = fraction;
+        showProgress((VIDEOS * done.reduce((sum, part) => sum + part, 0)) / done.length);
+      },
+    });
+    // at once: it must not be sent a second time, whatever becomes of the others
+    changeDraft(draft.id, ({ videos }) => ({
+      videos: videos.map((one) => (one.place === video.place ? { ...one, hosted } : one)),
+    }));
+    return hosted !== undefined;
+  };
+  return (await Promise.all(draft.videos.map(upload))).every(Boolean);
+}
+
+/** Sends one draft with all that belongs to it. Ends with nothing when a video did not get to its host. */
+async function send({ id }: Draft, signal: AbortSignal): Promise<Outcome<{ message: string }> | undefined> {
+  const before = findDraft(id);
+  if (!before || !(await hostVideos(before, signal)) || signal.aborted) return undefined;
+  const draft = findDraft(id) ?? before;
+  const { post, group, videos, photos, clip } = draft;
+  const call = post ? path`community-post/update/${post.id ?? ''}` : path`community-post/store`;
+  const fields: Form = {
+    description: draft.description,
+    privacy: group ? undefined : draft.privacy?.value,
+    group_id: group?.id,
+    category_id: draft.category?.value,
+  };
+
+  // the service takes one video out at a time; the last of them goes with the rest
+  const removed = [...draft.removedVideos];
+  while (removed.length > 1) {
+    const outcome = await customer.post(call, { ...fields, deletevideos: removed[0] }, { multipart: true, signal });
+    // without an answer it can be sent once more: a video goes only once
+    if (outcome.state !== 'data') return outcome.state === 'error' ? { ...outcome, outcomeUnknown: false } : outcome;
+    removed.shift();
+    changeDraft(id, () => ({ removedVideos: [...removed] }));
+  }
+
+  const start = videos.length > 0 ? VIDEOS : 0;
+  const form: Form = {
+    ...fields,
+    deleteaudio: draft.removedClip,
+    audio: clip && (await fileOf(draft, clip)),
+    deletevideos: removed[0],
+    deletephotos: draft.removedPhotos.join(',') || undefined,
+    'photos[]': await Promise.all(photos.map((photo) => fileOf(draft, photo))),
+    'videos[]': videos.flatMap(({ hosted }) => hosted ?? []),
+  };
+  if (signal.aborted) return undefined;
+  const answered = expectAnswer(subjectOf(draft));
+  const outcome = await customer.post(call, form, {
+    multipart: true,
+    signal,
+    onProgress: (fraction) => showProgress(start + (1 - start) * fraction),
+  });
+  answered(outcome);
+  return outcome.state === 'data' ? { state: 'data', data: outcome.data } : outcome;
+}
+
+/** Why a draft was not sent, for its writer. */
+function reasonOf(outcome: Exclude<Awaited<ReturnType<typeof send>>, { state: 'data' }>, stopped: boolean): string {
+  if (outcome?.state === 'refused') return outcome.message || translate('something_wrong');
+  if (outcome?.outcomeUnknown) return translate('outcome_unknown');
+  if (stopped) return translate('upload_stopped');
+  if (!outcome) return translate('video_not_uploaded');
+  if (outcome.error === 'no_login') return translate('upload_interrupted');
+  const { audio, description, videos, photos, ...others } = outcome.fields;
+  const said = [audio, description, videos, photos, ...Object.values(others)].flatMap(
+    (messages) => messages?.[0] ?? [],
+  );
+  return said.join('\n') || errorText(outcome.error);
+}
+
+/** The post as it is now, for every list that shows it. */
+async function showChanged(id: string) {
+  const askedAt = Date.now();
+  const answer = await customer.get(path`community-post/detail/${id}`, PostDetailResponse);
+  if (answer.state === 'data') posts.keep([answer.data.data], askedAt);
+}
+
+let running: AbortController | undefined;
+
+/** Sends what waits, one after the other. */
+async function sendNext(): Promise<void> {
+  const [id = ''] = useDrafts.getState().queue;
+  const draft = findDraft(id);
+  if (!draft) return;
+  const run = new AbortController();
+  running = run;
+  showProgress(0);
+  const outcome = await send(draft, run.signal).catch((error: unknown) => {
+    reportError(error);
+    return failed('customer', 'unknown_err');
+  });
+  // its writer has been signed out
+  if (running !== run) return;
+  running = undefined;
+  showProgress(undefined);
+  useDrafts.setState(({ queue }) => ({ queue: queue.slice(1) }));
+  if (outcome?.state === 'data') {
+    dropDraft(id);
+    useUploads.setState(({ done }) => ({ done: done + 1 }));
+    showFloatingSnackBar(outcome.data.message, 'success', SECONDS);
+    if (draft.post?.id) void showChanged(draft.post.id);
+  } else {
+    const stopped = run.signal.aborted;
+    const failure = reasonOf(outcome, stopped);
+    changeDraft(id, () => ({ failure }));
+    if (outcome?.state === 'error' && outcome.error === 'no_login') return void sessionExpired('customer');
+    if (!stopped || mayBeThere(draft)) showFloatingSnackBar(failure, 'danger', SECONDS);
+  }
+  return sendNext();
+}
+
+/** Sends a draft as soon as those before it are done. */
+export function sendDraft(id: string) {
+  const { queue } = useDrafts.getState();
+  if (queue.includes(id)) return;
+  changeDraft(id, () => ({ failure: undefined }));
+  useDrafts.setState({ queue: [...queue, id] });
+  if (queue.length === 0) void sendNext();
+}
+
+/** Ends an upload, or its waiting; the draft stays. */
+export function stopSending(id: string) {
+  const [first, ...waiting] = useDrafts.getState().queue;
+  if (id === first) return running?.abort();
+  useDrafts.setState({ queue: [first ?? '', ...waiting.filter((other) => other !== id)] });
+  changeDraft(id, () => ({ failure: translate('upload_stopped') }));
+}
+
+// what is on its way would go on in the name of the next one who signs in
+whenSignedOut((sender) => {
+  if (sender !== 'customer') return;
+  const run = running;
+  running = undefined;
+  run?.abort();
+  showProgress(undefined);
+  useDrafts.setState({ queue: [] });
+});
+
+export const lookForPost = () => void pushPage('CommunityPageScreen');
+
+/** Asks before something is sent that may have got there already. True when it is to be sent. */
+export const maySend = async (draft: Draft | undefined) =>
+  !draft || !mayBeThere(draft) || isSentAgain({ whereToLook: lookForPost });

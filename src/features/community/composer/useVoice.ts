@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppState } from 'react-native';
+
+import type { PickedFile } from '@/core/device/files';
+import { reportError } from '@/core/device/reports';
+import { translate } from '@/core/i18n/texts';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
+import { dropRecording } from './draftFiles';
+import { mayRecord, startRecording, type EndRecording } from './recordClip';
+
+const SECOND = 1000;
+
+const dropClip = (end: EndRecording) => void end().then((clip) => clip && dropRecording(clip));
+
+/**
+ * Records for as long as a button is held, and no longer than `limit` seconds where there is a limit. Whoever leaves the
+ * page or the app meanwhile turns the microphone off, and nothing is kept.
+ */
+export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
+  const held = useRef(false);
+  const recording = useRef<EndRecording>(undefined);
+  /** Seconds that are left; nothing while the microphone is off. */
+  const [left, setLeft] = useState<number>();
+  const isOn = left !== undefined;
+
+  const drop = () => {
+    held.current = false;
+    if (recording.current) dropClip(recording.current);
+    recording.current = undefined;
+    setLeft(undefined);
+  };
+
+  const begin = async () => {
+    if (!(await mayRecord())) return;
+    // the phone's question has taken the finger off the button
+    if (!held.current) return showColoredSnackBar(translate('hold_to_record'));
+    const end = await startRecording();
+    if (!held.current) return dropClip(end);
+    recording.current = end;
+    setLeft(limit);
+  };
+
+  const hold = () => {
+    held.current = true;
+    begin().catch((error: unknown) => {
+      reportError(error);
+      showColoredSnackBar(translate('something_wrong'), 'danger');
+    });
+  };
+
+  const release = async () => {
+    held.current = false;
+    const end = recording.current;
+    recording.current = undefined;
+    setLeft(undefined);
+    if (!end) return;
+    const clip = await end();
+    if (clip) keep(clip);
+    else showColoredSnackBar(translate('hold_to_record'));
+  };
+
+  const leave = useEffectEvent(drop);
+  useEffect(() => {
+    const app = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') leave();
+    });
+    return () => {
+      app.remove();
+      leave();
+    };
+  }, []);
+
+  const countDown = useEffectEvent((end: number) => {
+    const seconds = Math.max(0, Math.ceil((end - Date.now()) / SECOND));
+    if (seconds > 0) return setLeft(seconds);
+    // what was said until now is kept when the button is let go
+    void recording.current?.();
+    setLeft(undefined);
+  });
+  useEffect(() => {
+    if (!isOn || limit === 0) return;
+    const end = Date.now() + limit * SECOND;
+    const timer = setInterval(() => countDown(end), SECOND);
+    return () => clearInterval(timer);
+  }, [isOn, limit]);
+
+  return { left, hold, release: () => void release() };
+}
