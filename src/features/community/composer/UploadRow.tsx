@@ -4,6 +4,7 @@ import { translate, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { Button } from '@/core/ui/Button';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
+import { clearSnackBars } from '@/core/ui/dialogs/snackBar';
 import { IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
@@ -13,7 +14,10 @@ import { lookForPost, maySend, sendDraft, stopSending } from './sendDraft';
 import { UploadBar } from './UploadBar';
 
 const sendAgain = async (draft: Draft) => {
-  if (await maySend(draft)) sendDraft(draft.id);
+  if (!(await maySend(draft))) return;
+  // what is still said of the last try would only mislead
+  clearSnackBars();
+  sendDraft(draft.id);
 };
 const goOn = async (draft: Draft) => pushPage('PostComposerPage', { writing: await reopen(draft) });
 const drop = async (draft: Draft) => {

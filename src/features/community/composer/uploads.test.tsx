@@ -1,0 +1,237 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { Directory, File, Paths } from 'expo-file-system';
+import * as Picker from 'expo-image-picker';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { page } from '@/core/navigation/pages';
+import { reloadProfile } from '@/core/session/profile';
+import { signIn } from '@/core/session/session';
+import { pages } from '@/shell/pages';
+import type { Service } from '../../../../service';
+import type { Person } from '../../../../service/people';
+import { held, miss, openApp, press, restartApp, screen, see, seePage, type, waitFor } from '../../../../test/app';
+import { NewPostRow } from './NewPostRow';
+import { useUploads } from './uploads';
+
+jest.mock('expo-image-picker');
+jest.mock('expo-video-thumbnails', () => ({ getThumbnailAsync: async () => ({ uri: 'file:///first.jpg' }) }));
+
+// the row alone, without the posts below it
+Object.assign(pages, { ComingSoonPage: page(async () => ({ default: () => <NewPostRow /> })) });
+
+const STORE = 'POST community-post/store';
+const published = { body: { result: 1, message: 'Your post is published.' } };
+const field = 'What would you like to share?';
+
+const openRow = (more: Parameters<typeof openApp>[0] = {}) => openApp({ ...more, page: ['ComingSoonPage'] });
+
+/** Files that the phone's picker hands over. */
+function chooses(kind: 'image' | 'video', ...names: string[]) {
+  const assets = names.map((name) => {
+    const file = new File(Paths.cache, name);
+    file.create({ overwrite: true });
+    file.write(name);
+    return { uri: file.uri, fileName: name, mimeType: `${kind}/x`, fileSize: 1000, width: 1, height: 1 };
+  });
+  jest.mocked(Picker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
+}
+
+/** The video host, which keeps what it is asked. */
+function startVideoHost(service: Service) {
+  const asked: string[] = [];
+  const own = service.fetch;
+  service.fetch = async (request, arrived) => {
+    const [, place] = request.url.split('/video-host');
+    if (!place) return own(request, arrived);
+    asked.push(`${request.method} ${place}`);
+    expect(request.headers.get('authorization')).toMatch(/^bearer \w{32}$/);
+    if (request.method === 'DELETE')
+      return new Response('', { status: 201, headers: { location: `/videos/${asked.length}` } });
+    return Response.json({ upload_link_secure: 'https://upload.example/1', complete_uri: '/uploads/1' });
+  };
+  return asked;
+}
+
+async function write(text: string) {
+  await press('Create a new post');
+  await type(field, text);
+}
+async function addPhotos(...names: string[]) {
+  chooses('image', ...names);
+  await press('Select photo');
+  await waitFor(() => expect(screen.getAllByText('Select photo')).toHaveLength(2));
+  await act(async () => void fireEvent.press(screen.getAllByText('Select photo').at(-1)!));
+  await see(/^Image/);
+}
+async function addVideos(...names: string[]) {
+  chooses('video', ...names);
+  await press('Select video');
+  await see(/^Video/);
+}
+/** The phone sends a video until somebody stops it. */
+const holdVideos = () =>
+  jest.spyOn(File.prototype, 'upload').mockImplementation(
+    (_, how) =>
+      new Promise((_resolve, reject) => {
+        how?.signal?.addEventListener('abort', () => reject(new Error('Stopped')));
+      }),
+  );
+/** Waits for what a notice says, and perhaps the draft too. */
+const told = (what: string | RegExp) => waitFor(() => expect(screen.getAllByText(what)).not.toHaveLength(0));
+/** What the phone holds of posts that are not sent. */
+function kept() {
+  const folder = new Directory(Paths.document, 'drafts');
+  return folder.exists ? folder.list().flatMap((draft) => (draft as Directory).list()) : [];
+}
+
+test('a post with photos reaches the service, and nothing of it stays on the phone', async () => {
+  const { service } = await openRow();
+  const { until, release } = held();
+  service.answer(STORE, { ...published, until });
+  await write('Fuel is cheaper in Bago');
+  await addPhotos('pump.jpg', 'queue.jpg');
+  await see('Image(10/2)');
+  await press('Upload');
+
+  await seePage('ComingSoonPage');
+  await see('Post is uploading...');
+  await waitFor(() => expect(useUploads.getState().progress).toBe(1));
+  expect(kept()).toHaveLength(3);
+  await release();
+  await see('Your post is published.');
+  await miss('Fuel is cheaper in Bago');
+  expect(useUploads.getState()).toEqual({ progress: undefined, done: 1 });
+  expect(kept()).toEqual([]);
+  expect(service.last('community-post/store')).toMatchObject({
+    fields: { description: 'Fuel is cheaper in Bago', privacy: 'public' },
+    files: { 'photos[]': [{ name: 'pump.jpg' }, { name: 'queue.jpg' }] },
+  });
+});
+
+test('one that is refused or finds no connection stays, also when the app ends, until it is changed and sent', async () => {
+  const { service } = await openRow();
+  service.answer(STORE, { offline: true, times: 1 });
+  await write('First words');
+  await addPhotos('pump.jpg');
+  await press('Upload');
+  await told('No Internet connection! ');
+
+  service.answer(STORE, { status: 422, body: { errors: { photos: ['This photo is broken.'] } }, times: 1 });
+  await press('Send again');
+  await told('This photo is broken.');
+
+  await restartApp();
+  await act(async () => void pushPage('ComingSoonPage'));
+  await see('This photo is broken.');
+  await press('Edit');
+  await see('Image(10/1)');
+  await type(field, 'Better words');
+  await press('Delete');
+  service.answer(STORE, published);
+  await press('Upload');
+  await miss('Better words');
+  expect(service.received('community-post/store')).toHaveLength(2);
+  expect(service.last('community-post/store')).toMatchObject({ fields: { description: 'Better words' }, files: {} });
+  expect(kept()).toEqual([]);
+});
+
+test('a post that may have got there is looked for before it is sent again', async () => {
+  const { service } = await openRow();
+  const lost = { ...published, until: Promise.reject(new TypeError('Network request failed')) };
+  lost.until.catch(() => undefined);
+  service.answer(STORE, lost);
+  await write('Sent once');
+  await press('Upload');
+  await told(/^No clear answer came/);
+  await restartApp();
+  await act(async () => void pushPage('ComingSoonPage'));
+  await see(/^No clear answer came/);
+  await press('Send again');
+  await see(/Send again\?$/);
+  await press('Cancel');
+  expect(service.received('community-post/store')).toHaveLength(1);
+  await press('Take a look');
+  await seePage('CommunityPageScreen');
+});
+
+test('videos that their host has are not sent twice, however the post fares', async () => {
+  const sent = jest.spyOn(File.prototype, 'upload');
+  const { service } = await openRow({
+    given: ({ service }) =>
+      service.answer('check-for-update', { body: { result: 1, data: { community_max_video: 2 } } }),
+  });
+  const asked = startVideoHost(service);
+  await write('Two films');
+  await addVideos('road.final.mp4', 'pump.mp4');
+  await see('Video(2/2)');
+  sent.mockRejectedValueOnce(new Error('Connection lost'));
+  await press('Upload');
+  await told('The video could not be uploaded.');
+  expect(sent).toHaveBeenCalledTimes(2);
+
+  service.answer(STORE, { body: { result: 0, message: 'Not today.' }, times: 1 });
+  await press('Send again');
+  await told('Not today.');
+  expect(sent).toHaveBeenCalledTimes(3);
+
+  service.answer(STORE, published);
+  await press('Send again');
+  await told('Your post is published.');
+  expect(sent).toHaveBeenCalledTimes(3);
+  const named = asked.filter((call) => call.startsWith('PATCH')).map((call) => call.slice('PATCH '.length));
+  // in the order in which they were chosen, not in which they got there
+  expect(service.last('community-post/store').lists).toEqual({ 'videos[]': named.reverse() });
+});
+
+test('an upload that is stopped keeps the post, and lets the next one go', async () => {
+  const { service } = await openRow();
+  startVideoHost(service);
+  holdVideos();
+  service.answer(STORE, published);
+  await write('With a film');
+  await addVideos('road.mp4');
+  await press('Upload');
+  await see('With a film');
+  await write('Only words');
+  await press('Upload');
+  await see('Only words');
+  expect(service.received('community-post/store')).toEqual([]);
+
+  await act(async () => void fireEvent.press(screen.getAllByLabelText('Cancel')[0]!));
+  await told('Your post is published.');
+  await miss('Only words');
+  await see('You stopped the upload.');
+  await press('Delete');
+  await see('Are you sure you want to delete this?');
+  await act(async () => void fireEvent.press(screen.getByText('Delete')));
+  await miss('With a film');
+  expect(kept()).toEqual([]);
+});
+
+test('nobody else who signs in here sees a post that was not sent, or sends it', async () => {
+  const { service, user } = await openRow();
+  startVideoHost(service);
+  holdVideos();
+  await write('Mine');
+  await addVideos('road.mp4');
+  await press('Upload');
+  await see('Post is uploading...');
+
+  const comes = (person: Person) =>
+    act(async () => {
+      signIn('customer', service.people.storedSignIns(person, ['customer']).token!.replace('Bearer ', ''));
+      await reloadProfile('customer');
+    });
+  await comes(service.people.all[1]!);
+  await miss('Mine');
+  expect(useUploads.getState().progress).toBeUndefined();
+  await restartApp();
+  await act(async () => void pushPage('ComingSoonPage'));
+  await see('Create a new post');
+  expect(screen.queryByText('Mine')).toBeNull();
+
+  await comes(user);
+  await see('Mine');
+  await see(/^The upload was interrupted/);
+  expect(service.received('community-post/store')).toEqual([]);
+});
