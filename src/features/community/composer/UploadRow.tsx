@@ -9,9 +9,10 @@ import { IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { dropDraft, mayBeThere, reopen, useDrafts, type Draft } from './drafts';
+import { dropDraft, mayBeThere, useDrafts, type Draft } from './drafts';
 import { lookForPost, maySend, sendDraft, stopSending } from './sendDraft';
 import { UploadBar } from './UploadBar';
+import { useUploads } from './uploads';
 
 const sendAgain = async (draft: Draft) => {
   if (!(await maySend(draft))) return;
@@ -19,7 +20,6 @@ const sendAgain = async (draft: Draft) => {
   clearSnackBars();
   sendDraft(draft.id);
 };
-const goOn = async (draft: Draft) => pushPage('PostComposerPage', { writing: await reopen(draft) });
 const drop = async (draft: Draft) => {
   if (await confirmDeletion()) dropDraft(draft.id);
 };
@@ -27,6 +27,18 @@ const drop = async (draft: Draft) => {
 /** What the writer knows the post by. */
 const subjectOf = ({ description, photos, videos }: Draft) =>
   description.trim() || [...photos, ...videos].map(({ name }) => name).join(', ') || translate('voice');
+
+/** How far the one has got that is on its way. */
+function Progress() {
+  const t = useTexts();
+  const progress = useUploads((uploads) => uploads.progress) ?? 0;
+  return (
+    <>
+      <Text kind="label" color="brand">{`${t('post_uploading')} ${Math.round(progress * 100)} %`}</Text>
+      <UploadBar />
+    </>
+  );
+}
 
 /** A post that the service does not have yet: on its way, or with what kept it back and what can be done. */
 export function UploadRow({ draft }: { draft: Draft }) {
@@ -36,7 +48,7 @@ export function UploadRow({ draft }: { draft: Draft }) {
   const unsure = !isSent && mayBeThere(draft);
   const actions = [
     { label: t('send_again'), onPress: () => void sendAgain(draft) },
-    { label: t('edit'), onPress: () => void goOn(draft) },
+    { label: t('edit'), onPress: () => void pushPage('PostComposerPage', { draft }) },
     ...(unsure ? [{ label: t('take_a_look'), onPress: lookForPost }] : []),
   ];
   return (
@@ -46,9 +58,13 @@ export function UploadRow({ draft }: { draft: Draft }) {
           <Text kind="value" numberOfLines={1}>
             {subjectOf(draft)}
           </Text>
-          <Text kind="label" color={isSent ? 'brand' : 'danger'} accessibilityRole={isSent ? undefined : 'alert'}>
-            {isSent ? t('post_uploading') : (draft.failure ?? t(unsure ? 'outcome_unknown' : 'upload_interrupted'))}
-          </Text>
+          {place === 0 && <Progress />}
+          {place > 0 && <Text kind="label">{t('wait')}</Text>}
+          {!isSent && (
+            <Text kind="label" color="danger" accessibilityRole="alert">
+              {draft.failure ?? t(unsure ? 'outcome_unknown' : 'upload_interrupted')}
+            </Text>
+          )}
         </View>
         {isSent ? (
           <IconButton name="close" color="quiet" label={t('cancel')} onPress={() => stopSending(draft.id)} />
@@ -56,7 +72,6 @@ export function UploadRow({ draft }: { draft: Draft }) {
           <IconButton name="delete" color="quiet" label={t('delete')} onPress={() => void drop(draft)} />
         )}
       </View>
-      {place === 0 && <UploadBar />}
       {!isSent && (
         <View style={styles.actions}>
           {actions.map((action) => (
@@ -70,6 +85,6 @@ export function UploadRow({ draft }: { draft: Draft }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
-  about: { flex: 1 },
+  about: { flex: 1, gap: spacing.tiny },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small, marginTop: spacing.small },
 });

@@ -8,6 +8,7 @@ import { reloadProfile } from '@/core/session/profile';
 import { signIn } from '@/core/session/session';
 import { pages } from '@/shell/pages';
 import type { Service } from '../../../../service';
+import { uploadedVideos } from '../../../../service/features/community/videoHost';
 import type { Person } from '../../../../service/people';
 import { held, miss, openApp, press, restartApp, screen, see, seePage, type, waitFor } from '../../../../test/app';
 import { NewPostRow } from './NewPostRow';
@@ -20,10 +21,13 @@ jest.mock('expo-video-thumbnails', () => ({ getThumbnailAsync: async () => ({ ur
 Object.assign(pages, { ComingSoonPage: page(async () => ({ default: () => <NewPostRow /> })) });
 
 const STORE = 'POST community-post/store';
-const published = { body: { result: 1, message: 'Your post is published.' } };
 const field = 'What would you like to share?';
 
-const openRow = (more: Parameters<typeof openApp>[0] = {}) => openApp({ ...more, page: ['ComingSoonPage'] });
+async function openRow() {
+  const app = await openApp({ page: ['ComingSoonPage'] });
+  fetchFrom = app.service.request;
+  return app;
+}
 
 /** Files that the phone's picker hands over. */
 function chooses(kind: 'image' | 'video', ...names: string[]) {
@@ -36,21 +40,17 @@ function chooses(kind: 'image' | 'video', ...names: string[]) {
   jest.mocked(Picker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
 }
 
-/** The video host, which keeps what it is asked. */
-function startVideoHost(service: Service) {
-  const asked: string[] = [];
-  const own = service.fetch;
-  service.fetch = async (request, arrived) => {
-    const [, place] = request.url.split('/video-host');
-    if (!place) return own(request, arrived);
-    asked.push(`${request.method} ${place}`);
-    expect(request.headers.get('authorization')).toMatch(/^bearer \w{32}$/);
-    if (request.method === 'DELETE')
-      return new Response('', { status: 201, headers: { location: `/videos/${asked.length}` } });
-    return Response.json({ upload_link_secure: 'https://upload.example/1', complete_uri: '/uploads/1' });
-  };
-  return asked;
-}
+/** The phone's own way to send a file, from where it lies. */
+const sent = jest.spyOn(File.prototype, 'upload');
+beforeEach(() => {
+  sent.mockImplementation(async function (this: File, address, how) {
+    const body = new FormData();
+    body.append(how!.fieldName!, { uri: this.uri, name: this.name, type: how!.mimeType } as never);
+    const { status } = await fetchFrom(address, { method: 'POST', headers: how!.headers, body });
+    return { status, headers: {}, body: '' };
+  });
+});
+let fetchFrom: Service['request'];
 
 async function write(text: string) {
   await press('Create a new post');
@@ -68,9 +68,9 @@ async function addVideos(...names: string[]) {
   await press('Select video');
   await see(/^Video/);
 }
-/** The phone sends a video until somebody stops it. */
+/** Videos are on their way until somebody stops them. */
 const holdVideos = () =>
-  jest.spyOn(File.prototype, 'upload').mockImplementation(
+  sent.mockImplementation(
     (_, how) =>
       new Promise((_resolve, reject) => {
         how?.signal?.addEventListener('abort', () => reject(new Error('Stopped')));
@@ -87,14 +87,14 @@ function kept() {
 test('a post with photos reaches the service, and nothing of it stays on the phone', async () => {
   const { service } = await openRow();
   const { until, release } = held();
-  service.answer(STORE, { ...published, until });
+  service.answer(STORE, { until });
   await write('Fuel is cheaper in Bago');
   await addPhotos('pump.jpg', 'queue.jpg');
   await see('Image(10/2)');
   await press('Upload');
 
   await seePage('ComingSoonPage');
-  await see('Post is uploading...');
+  await see(/^Post is uploading/);
   await waitFor(() => expect(useUploads.getState().progress).toBe(1));
   expect(kept()).toHaveLength(3);
   await release();
@@ -127,7 +127,6 @@ test('one that is refused or finds no connection stays, also when the app ends, 
   await see('Image(10/1)');
   await type(field, 'Better words');
   await press('Delete');
-  service.answer(STORE, published);
   await press('Upload');
   await miss('Better words');
   expect(service.received('community-post/store')).toHaveLength(2);
@@ -137,9 +136,7 @@ test('one that is refused or finds no connection stays, also when the app ends, 
 
 test('a post that may have got there is looked for before it is sent again', async () => {
   const { service } = await openRow();
-  const lost = { ...published, until: Promise.reject(new TypeError('Network request failed')) };
-  lost.until.catch(() => undefined);
-  service.answer(STORE, lost);
+  service.answer(STORE, { lost: true });
   await write('Sent once');
   await press('Upload');
   await told(/^No clear answer came/);
@@ -155,12 +152,7 @@ test('a post that may have got there is looked for before it is sent again', asy
 });
 
 test('videos that their host has are not sent twice, however the post fares', async () => {
-  const sent = jest.spyOn(File.prototype, 'upload');
-  const { service } = await openRow({
-    given: ({ service }) =>
-      service.answer('check-for-update', { body: { result: 1, data: { community_max_video: 2 } } }),
-  });
-  const asked = startVideoHost(service);
+  const { service, user } = await openRow();
   await write('Two films');
   await addVideos('road.final.mp4', 'pump.mp4');
   await see('Video(2/2)');
@@ -174,20 +166,17 @@ test('videos that their host has are not sent twice, however the post fares', as
   await told('Not today.');
   expect(sent).toHaveBeenCalledTimes(3);
 
-  service.answer(STORE, published);
   await press('Send again');
   await told('Your post is published.');
   expect(sent).toHaveBeenCalledTimes(3);
-  const named = asked.filter((call) => call.startsWith('PATCH')).map((call) => call.slice('PATCH '.length));
-  // in the order in which they were chosen, not in which they got there
-  expect(service.last('community-post/store').lists).toEqual({ 'videos[]': named.reverse() });
+  const [pump, road] = uploadedVideos(service.people).filter(({ isFinished }) => isFinished);
+  expect([pump, road]).toMatchObject([{ name: 'pump(Mobile)' }, { name: 'road(Mobile)', description: user.uuid }]);
+  expect(service.last('community-post/store').lists).toEqual({ 'videos[]': [road!.uri, pump!.uri] });
 });
 
 test('an upload that is stopped keeps the post, and lets the next one go', async () => {
   const { service } = await openRow();
-  startVideoHost(service);
   holdVideos();
-  service.answer(STORE, published);
   await write('With a film');
   await addVideos('road.mp4');
   await press('Upload');
@@ -210,12 +199,11 @@ test('an upload that is stopped keeps the post, and lets the next one go', async
 
 test('nobody else who signs in here sees a post that was not sent, or sends it', async () => {
   const { service, user } = await openRow();
-  startVideoHost(service);
   holdVideos();
   await write('Mine');
   await addVideos('road.mp4');
   await press('Upload');
-  await see('Post is uploading...');
+  await see(/^Post is uploading/);
 
   const comes = (person: Person) =>
     act(async () => {

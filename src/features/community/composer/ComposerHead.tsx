@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '@/core/i18n/texts';
+import type { Profiles } from '@/core/session/profile';
+import { known } from '@/core/text';
+import { Icon } from '@/core/ui/Icon';
+import type { IconName } from '@/core/ui/icons';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { Text } from '@/core/ui/Text';
+import { radius, spacing, useColors } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
+import { privacyIcon } from '../privacyIcon';
+import { chooseCategory, choosePrivacy } from './chooseOption';
+import type { Option, Writing } from './drafts';
+
+type ChipProps = { icon: IconName; label: string; onPress?: () => void };
+
+function Chip({ icon, label, onPress }: ChipProps) {
+  const { line } = useColors();
+  return (
+    <Touchable
+      disabled={!onPress}
+      onPress={onPress}
+      hitSlop={spacing.tiny}
+      style={[styles.chip, { borderColor: line }]}
+    >
+      <Icon name={icon} size={16} color="quiet" />
+      <Text kind="label" numberOfLines={1} style={styles.label}>
+        {label}
+      </Text>
+      {onPress && <Icon name="down" size={16} color="quiet" />}
+    </Touchable>
+  );
+}
+
+type Props = {
+  profile: Profiles['customer'] | undefined;
+  writing: Writing;
+  /** Who may see it, unless a group decides that. */
+  privacy: Option;
+  onChange: (changes: Pick<Partial<Writing>, 'privacy' | 'category'>) => void;
+};
+
+/** Who writes, and for whom. */
+export function ComposerHead({ profile, writing, privacy, onChange }: Props) {
+  const t = useTexts();
+  const { group, category } = writing;
+  const changePrivacy = async () => {
+    const chosen = await choosePrivacy();
+    if (chosen) onChange({ privacy: chosen });
+  };
+  const changeCategory = async () => {
+    const chosen = await chooseCategory();
+    if (chosen) onChange({ category: chosen });
+  };
+  return (
+    <View style={styles.head}>
+      <UserAvatar address={profile?.profile} size={45} />
+      <View style={styles.about}>
+        <Text kind="strong">{known(profile?.name) + (group ? ` > ${group.name}` : '')}</Text>
+        <View style={styles.chips}>
+          {group ? (
+            <Chip icon={group.isPrivate ? 'members' : 'public'} label={t(group.isPrivate ? 'members' : 'public')} />
+          ) : (
+            <Chip icon={privacyIcon(privacy.value)} label={privacy.label} onPress={() => void changePrivacy()} />
+          )}
+          {profile?.is_post_category_admin && (
+            <Chip icon="tag" label={category?.label || t('category')} onPress={() => void changeCategory()} />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: spacing.medium },
+  about: { flex: 1, gap: spacing.tiny },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small },
+  chip: {
+    minHeight: 36,
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.tiny,
+    borderWidth: 1,
+    borderRadius: radius.button,
+    paddingHorizontal: spacing.small,
+  },
+  label: { flexShrink: 1 },
+});

@@ -1,0 +1,42 @@
+import { isBlank, known } from '@/core/text';
+import type { CommunityGroup, CommunityPost } from '../records';
+import type { Option, Writing } from './drafts';
+
+export const forEverybody: Option = { value: 'public', label: 'Public' };
+
+const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
+
+/** The group that a post stands in, which the post itself knows. */
+function groupOf(post?: CommunityPost, group?: CommunityGroup): Writing['group'] {
+  if (post)
+    return isBlank(post.group_id)
+      ? undefined
+      : { id: post.group_id, name: known(post.group_name), isPrivate: post.privacy === 'members' };
+  return group && { id: known(group.id), name: known(group.name), isPrivate: group.private_status };
+}
+
+/** How a composer opens: empty, or with the post that is changed. */
+export function begin(post?: CommunityPost, group?: CommunityGroup): Writing {
+  const { category_name: name = '', privacy } = post ?? {};
+  return {
+    post,
+    group: groupOf(post, group),
+    description: known(post?.description),
+    privacy: isBlank(privacy) ? undefined : { value: privacy, label: capital(privacy) },
+    // only such a name is one of the service's categories
+    category: post && { value: known(post.category_id), label: name.includes('#') ? name.replaceAll('#', '') : '' },
+    removedPhotos: [],
+    removedVideos: [],
+    removedClip: undefined,
+    photos: [],
+    videos: [],
+  };
+}
+
+/** What would be lost. Who may see a new post is no loss. */
+export const contentOf = ({ description, photos, videos, clip, draft: _, ...writing }: Writing) =>
+  JSON.stringify([
+    description,
+    [...photos, ...videos, ...(clip ? [clip] : [])].map(({ uri }) => uri),
+    writing.post && writing,
+  ]);
