@@ -16,7 +16,7 @@ function Tile({ isVideo, warning, onRemove, children }: Omit<TileProps, 'key'>) 
   const { soft, background } = useColors();
   return (
     <View style={[styles.tile, { backgroundColor: soft }]}>
-      {children}
+      <View style={StyleSheet.absoluteFill}>{children}</View>
       {isVideo && (
         <View style={[StyleSheet.absoluteFill, styles.middle]}>
           <View style={styles.play}>
@@ -25,7 +25,7 @@ function Tile({ isVideo, warning, onRemove, children }: Omit<TileProps, 'key'>) 
         </View>
       )}
       {warning && (
-        <View style={[StyleSheet.absoluteFill, styles.middle, { backgroundColor: `${background}dd` }]}>
+        <View style={[styles.veil, { backgroundColor: `${background}dd` }]}>
           <Text kind="note" color="danger" center style={styles.warning}>
             {warning}
           </Text>
@@ -101,10 +101,12 @@ export function MediaGrid({ kind, present, chosen, most, largest, onRemovePresen
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small },
   // two in a row; one alone does not fill it
-  tile: { width: '48.5%', maxWidth: 180, aspectRatio: 1, borderRadius: radius.card, overflow: 'hidden' },
+  tile: { width: '48.5%', maxWidth: 180, minHeight: 160, borderRadius: radius.card, overflow: 'hidden' },
   middle: { alignItems: 'center', justifyContent: 'center' },
   play: { padding: spacing.small, borderRadius: 30, backgroundColor: '#00000099' },
-  warning: { paddingHorizontal: spacing.small, fontWeight: '700' },
+  // below the button; a long text makes the tile higher
+  veil: { flexGrow: 1, justifyContent: 'center', padding: spacing.small, paddingTop: 44 },
+  warning: { fontWeight: '700' },
   corner: { position: 'absolute', top: 0, right: 0 },
   remove: {
     position: 'absolute',

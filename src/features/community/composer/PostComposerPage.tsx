@@ -111,17 +111,18 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   // an expired sign-in or a link takes the page away without asking
   useEffect(() => () => keepUnsent(), []);
 
+  const isPressed = useRef(false);
   const submit = async () => {
     const fault = objection(writing, limits);
     if (fault) return showColoredSnackBar(t(fault), 'danger');
     if (!writer || profile?.uuid !== writer) return showErrorStateMessage('no_login');
     // a second press may come before the page has been drawn again
-    if (isDone.current) return;
-    isDone.current = true;
+    if (isPressed.current) return;
+    isPressed.current = true;
     setIsBusy(true);
     const category = profile.is_post_category_admin ? (writing.category ?? { value: '', label: '' }) : undefined;
-    const isWanted = await maySend(draft);
-    const kept = isWanted
+    isDone.current = await maySend(draft);
+    const kept = isDone.current
       ? await keep({ privacy: group ? undefined : privacy, category }).catch((error: unknown) => {
           reportError(error);
           showColoredSnackBar(translate('something_wrong'), 'danger');
@@ -132,6 +133,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
       return close(true);
     }
     isDone.current = false;
+    isPressed.current = false;
     setIsBusy(false);
   };
 
@@ -162,8 +164,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
           onChangeText={(description) => change({ description })}
           multiline
           maxLength={LONGEST}
-          scrollEnabled={false}
-          style={[styles.text, { color: colors.text, fontFamily }]}
+          style={[styles.text, growing, { color: colors.text, fontFamily }]}
         />
         <MediaGrid
           kind="video"
@@ -196,11 +197,14 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   );
 }
 
+// a phone's fields grow by themselves, a browser's only when they are told
+const growing: object = { fieldSizing: 'content' };
+
 const styles = StyleSheet.create({
   body: { gap: spacing.medium },
   // Myanmar letters need tall lines
   text: {
-    minHeight: 120,
+    minHeight: 90,
     fontSize: 17,
     lineHeight: 29,
     textAlignVertical: 'top',

@@ -5,6 +5,7 @@ import { reportError } from '@/core/device/reports';
 import { translate } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { sessionExpired } from '@/core/session/login';
+import { knownProfile } from '@/core/session/profile';
 import { whenSignedOut } from '@/core/session/session';
 import { expectAnswer } from '@/core/session/unanswered';
 import { errorText, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -115,8 +116,8 @@ let running: AbortController | undefined;
 
 /** Sends what waits, one after the other. */
 async function sendNext(): Promise<void> {
-  const [id = ''] = useDrafts.getState().queue;
-  const draft = findDraft(id);
+  const [id] = useDrafts.getState().queue;
+  const draft = id && findDraft(id);
   if (!draft) return;
   const run = new AbortController();
   running = run;
@@ -132,9 +133,9 @@ async function sendNext(): Promise<void> {
   useDrafts.setState(({ queue }) => ({ queue: queue.slice(1) }));
   if (outcome?.state === 'data') {
     dropDraft(id);
-    useUploads.setState(({ done }) => ({ done: done + 1 }));
     showFloatingSnackBar(outcome.data.message, 'success', SECONDS);
     if (draft.post?.id) void showChanged(draft.post.id);
+    else useUploads.setState(({ done }) => ({ done: done + 1 }));
   } else {
     const stopped = run.signal.aborted;
     const failure = reasonOf(outcome, stopped);
@@ -148,7 +149,8 @@ async function sendNext(): Promise<void> {
 /** Sends a draft as soon as those before it are done. */
 export function sendDraft(id: string) {
   const { queue } = useDrafts.getState();
-  if (queue.includes(id)) return;
+  // somebody else may have signed in while its files were being copied
+  if (queue.includes(id) || findDraft(id)?.writer !== knownProfile('customer')?.uuid) return;
   changeDraft(id, () => ({ failure: undefined }));
   useDrafts.setState({ queue: [...queue, id] });
   if (queue.length === 0) void sendNext();

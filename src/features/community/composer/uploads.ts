@@ -1,11 +1,24 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { create } from 'zustand';
 
 type Uploads = {
   /** How much of the post on its way has been sent, from 0 to 1; nothing when none is. */
   progress?: number;
-  /** How many posts have got there since the app began: lists of posts ask again when it goes up. */
+  /** How many new posts have got there since the app began. */
   done: number;
 };
 
 /** Stands alone, so that home can show it without loading anything else of the community. */
 export const useUploads = create<Uploads>(() => ({ done: 0 }));
+
+/** Runs whenever a new post has got to the service: for lists that may show it. */
+export function useWhenPosted(run: () => void) {
+  const done = useUploads((uploads) => uploads.done);
+  const known = useRef(done);
+  const tell = useEffectEvent(run);
+  useEffect(() => {
+    if (known.current === done) return;
+    known.current = done;
+    tell();
+  }, [done]);
+}

@@ -17,39 +17,40 @@ const dropClip = (end: EndRecording) => void end().then((clip) => clip && dropRe
  * page or the app meanwhile turns the microphone off, and nothing is kept.
  */
 export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
-  const held = useRef(false);
+  /** Goes up whenever the button is held or let go: what an earlier press has begun must end. */
+  const press = useRef(0);
   const recording = useRef<EndRecording>(undefined);
   /** Seconds that are left; nothing while the microphone is off. */
   const [left, setLeft] = useState<number>();
   const isOn = left !== undefined;
 
   const drop = () => {
-    held.current = false;
+    press.current += 1;
     if (recording.current) dropClip(recording.current);
     recording.current = undefined;
     setLeft(undefined);
   };
 
-  const begin = async () => {
+  const begin = async (mine: number) => {
     if (!(await mayRecord())) return;
     // the phone's question has taken the finger off the button
-    if (!held.current) return showColoredSnackBar(translate('hold_to_record'));
+    if (press.current !== mine) return showColoredSnackBar(translate('hold_to_record'));
     const end = await startRecording();
-    if (!held.current) return dropClip(end);
+    if (press.current !== mine) return dropClip(end);
     recording.current = end;
     setLeft(limit);
   };
 
   const hold = () => {
-    held.current = true;
-    begin().catch((error: unknown) => {
+    press.current += 1;
+    begin(press.current).catch((error: unknown) => {
       reportError(error);
       showColoredSnackBar(translate('something_wrong'), 'danger');
     });
   };
 
   const release = async () => {
-    held.current = false;
+    press.current += 1;
     const end = recording.current;
     recording.current = undefined;
     setLeft(undefined);

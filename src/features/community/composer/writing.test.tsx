@@ -3,8 +3,10 @@ import { File, Paths } from 'expo-file-system';
 import { AppState } from 'react-native';
 
 import { read } from '@/core/api/record';
+import { sessionExpired } from '@/core/session/login';
 import { goBack, held, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../../test/app';
 import { CommunityGroup, CommunityPost } from '../records';
+import { useDrafts } from './drafts';
 
 const microphone = {
   granted: true,
@@ -73,6 +75,16 @@ test('who leaves something unsent is asked', async () => {
   await goBack();
   await press('Yes');
   await seePage('HomePage');
+});
+
+test('what is being written when a sign-in expires is kept for its writer', async () => {
+  const { user } = await openApp({ page: ['PostComposerPage'] });
+  await type(field, 'Half a thought');
+  await act(async () => void sessionExpired('customer'));
+  await seePage('CustomerLoginPage');
+  await waitFor(() =>
+    expect(useDrafts.getState().drafts).toMatchObject([{ description: 'Half a thought', writer: user.uuid }]),
+  );
 });
 
 const post = (more: object) =>
