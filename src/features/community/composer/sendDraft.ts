@@ -21,7 +21,10 @@ const VIDEOS = 0.8;
 /** How long a notice stands about something that went on in the background. */
 const SECONDS = 4;
 
-const showProgress = (progress: number | undefined) => useUploads.setState({ progress });
+const showProgress = (progress: number | undefined, signal?: AbortSignal) => {
+  // a phone may still tell of one that has been stopped
+  if (!signal?.aborted) useUploads.setState({ progress });
+};
 
 /** Brings those videos to their host that are not there yet. True when all are. */
 async function hostVideos(draft: Draft, signal: AbortSignal): Promise<boolean> {
@@ -34,7 +37,7 @@ async function hostVideos(draft: Draft, signal: AbortSignal): Promise<boolean> {
       signal,
       onProgress: (fraction) => {
         done[index] = fraction;
-        showProgress((VIDEOS * done.reduce((sum, part) => sum + part, 0)) / done.length);
+        showProgress((VIDEOS * done.reduce((sum, part) => sum + part, 0)) / done.length, signal);
       },
     });
     // at once: it must not be sent a second time, whatever becomes of the others
@@ -66,8 +69,11 @@ async function send({ id }: Draft, signal: AbortSignal): Promise<Outcome<{ messa
     const outcome = await customer.post(call, { ...fields, deletevideos: removed[0] }, { multipart: true, signal });
     // without an answer it can be sent once more: a video goes only once
     if (outcome.state !== 'data') return outcome.state === 'error' ? { ...outcome, outcomeUnknown: false } : outcome;
-    removed.shift();
-    changeDraft(id, () => ({ removedVideos: [...removed] }));
+    const gone = removed.shift();
+    changeDraft(id, (now) => ({
+      removedVideos: [...removed],
+      post: now.post && { ...now.post, videos: now.post.videos.filter((video) => video.id !== gone) },
+    }));
   }
 
   const start = videos.length > 0 ? VIDEOS : 0;
@@ -85,10 +91,10 @@ async function send({ id }: Draft, signal: AbortSignal): Promise<Outcome<{ messa
   const outcome = await customer.post(call, form, {
     multipart: true,
     signal,
-    onProgress: (fraction) => showProgress(start + (1 - start) * fraction),
+    onProgress: (fraction) => showProgress(start + (1 - start) * fraction, signal),
   });
   answered(outcome);
-  return outcome.state === 'data' ? { state: 'data', data: outcome.data } : outcome;
+  return outcome;
 }
 
 /** Why a draft was not sent, for its writer. */
