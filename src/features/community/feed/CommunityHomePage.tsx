@@ -27,7 +27,7 @@ import { KeptTabs } from './KeptTabs';
 type BottomTab = { label: TextKey; icon: IconName; Content: ComponentType; /** Guests may see it. */ isOpen?: true };
 const tabs: BottomTab[] = [
   { label: 'home', icon: 'home', Content: Feed, isOpen: true },
-  { label: 'group', icon: 'groups', Content: GroupsPage },
+  { label: 'group', icon: 'members', Content: GroupsPage },
   { label: 'friend', icon: 'friends', Content: FriendsPage },
   { label: 'profile', icon: 'person', Content: CommunityPage },
 ];
