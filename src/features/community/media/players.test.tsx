@@ -1,0 +1,132 @@
+import { act } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+
+import { communityOf } from '../../../../service/features/community/state';
+import { goBack, miss, openApp, press, see } from '../../../../test/app';
+import type { CommunityPost } from '../records';
+import { SoundPlayer, timeLeft } from './SoundPlayer';
+import { VideoPlayer } from './VideoPlayer';
+
+/** What a phone plays with: it tells whoever listens what it does. */
+class PhonePlayer {
+  playing = false;
+  currentTime = 0;
+  private listeners = new Map<string, (told: object) => void>();
+  constructor(readonly address: string) {
+    players.push(this);
+  }
+  addListener(event: string, listener: (told: object) => void) {
+    this.listeners.set(event, listener);
+    return { remove: () => this.listeners.delete(event) };
+  }
+  tell(more: object = {}) {
+    const { playing, currentTime } = this;
+    this.listeners.get('playbackStatusUpdate')?.({ isLoaded: true, playing, currentTime, duration: 83, ...more });
+    this.listeners.get('playingChange')?.({ isPlaying: playing });
+  }
+  private become(playing: boolean) {
+    this.playing = playing;
+    this.tell();
+  }
+  play = () => this.become(true);
+  pause = () => this.become(false);
+  seekTo = async (seconds: number) => void (this.currentTime = seconds);
+  setPlaybackRate = jest.fn();
+  remove = () => void (this.playing = false);
+}
+let players: PhonePlayer[] = [];
+const playing = () => players.filter((player) => player.playing).map(({ address }) => address);
+const mockPlayer = (address: string) => new PhonePlayer(address);
+
+jest.mock('expo-audio', () => ({
+  setAudioModeAsync: async () => undefined,
+  createAudioPlayer: ({ uri }: { uri: string }) => mockPlayer(uri),
+}));
+jest.mock('expo-video', () => {
+  const { useEffect, useMemo } = jest.requireActual<typeof import('react')>('react');
+  const useVideoPlayer = (uri: string) => {
+    const player = useMemo(() => mockPlayer(uri), [uri]);
+    useEffect(() => player.remove, [player]);
+    return player;
+  };
+  return { VideoView: () => null, useVideoPlayer };
+});
+
+// the players alone, whatever stands round them in a post
+jest.mock('../post/PostCard', () => ({ PostCard: ({ post }: { post: CommunityPost }) => mockCard(post) }));
+const mockCard = ({ audio, files }: CommunityPost) =>
+  audio ? <SoundPlayer address={audio.audio_path!} /> : <VideoPlayer videoId={` ${files[0]!.video_id} `} begins />;
+
+/** A feed with a clip, a video, or both. */
+const show = (...kinds: ('clip' | 'video')[]) => {
+  players = [];
+  return openApp({
+    page: ['CommunityHomePage'],
+    given({ service: { people, answer } }) {
+      const community = communityOf(people);
+      const first = (kind: string) =>
+        community.posts.find(({ media }) => media.length === 1 && media[0]!.kind === kind)!;
+      community.posts = kinds.map(first);
+      if (kinds.length === 1) answer('video-player/*', { body: { request: { files: { progressive: [] } } }, times: 1 });
+    },
+  });
+};
+
+test('one clip or video plays at a time, and none when its page or the app is left', async () => {
+  await show('clip', 'video');
+  await see('Quality: 720p');
+  const [video] = players;
+  expect(playing()).toEqual([video!.address]);
+  await press('Play');
+  await see('Pause');
+  await see('01:23');
+  expect(playing()).toEqual([expect.stringContaining('rain')]);
+
+  await act(async () => {
+    for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('background');
+  });
+  expect(playing()).toEqual([]);
+  for (const leave of [() => press('Search'), () => press('Friends')]) {
+    await press('Play');
+    expect(playing()).toHaveLength(1);
+    await leave();
+    expect(playing()).toEqual([]);
+    await goBack();
+  }
+  await see('Play');
+  expect(playing()).toEqual([]);
+});
+
+test('a clip that has ended begins anew, and one that cannot be played says so', async () => {
+  await show('clip');
+  await press('Play');
+  await see('Pause');
+  const [clip] = players;
+  await act(async () => {
+    Object.assign(clip!, { playing: false, currentTime: 83 });
+    clip!.tell({ didJustFinish: true });
+  });
+  await see('00:00');
+  await press('Play again');
+  expect(clip).toMatchObject({ playing: true, currentTime: 0 });
+  await act(async () => clip!.tell({ error: 'gone' }));
+  await see('Play');
+  expect(playing()).toEqual([]);
+});
+
+test('a video waits for the host, and then plays in its best quality or another', async () => {
+  await show('video');
+  await see('Video is optimizing...Please refresh soon');
+  await press('Refresh');
+  await press('Quality: 720p');
+  await miss('240p');
+  await press('360p');
+  await see('Quality: 360p');
+  expect(playing()).toEqual([expect.stringContaining('360p')]);
+});
+
+test.each([
+  [0, '00:00'],
+  [83.9, '01:23'],
+  [4499, '1:14:59'],
+])('%s seconds are left as %s', (seconds, written) => expect(timeLeft(seconds)).toBe(written));
