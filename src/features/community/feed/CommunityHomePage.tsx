@@ -98,5 +98,14 @@ const ForMembers = ({ title }: { title: string }) => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
-  tab: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing.tiny },
+  // a long name gets more of the room
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: 60,
+    minHeight: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.tiny,
+  },
 });
