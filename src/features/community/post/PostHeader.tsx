@@ -32,39 +32,45 @@ export function PostHeader({ post, inGroup = false, hasMenu = true }: Props) {
   const openAuthor = () => membersOnly(post, () => openPerson({ ...post, delete_status: post.edit_status }));
   const openGroup = () => membersOnly(post, () => pushPage('CommunityGroupDetailPage', { groupId: known(groupId) }));
   const staysHere = inGroup || isBlank(groupId);
+  const author = (
+    <View style={styles.texts}>
+      {!isBlank(name) && <PersonName name={name} isAdmin={isAdmin} kind={group ? 'value' : 'strong'} />}
+      <Text kind="note">
+        {known(post.post_date) && `${post.post_date}\u00a0·\u00a0`}
+        <Icon name={privacyIcon(post.privacy)} size={13} color="quiet" />
+      </Text>
+    </View>
+  );
   return (
     <View style={styles.row}>
       {group ? (
-        <Touchable accessibilityLabel={group} disabled={staysHere} onPress={openGroup}>
-          <Picture
-            address={known(post.group_photo?.url) || post.group_default_photo}
-            style={[styles.group, { borderColor: line }]}
-          />
-          <View style={styles.member}>
-            <UserAvatar address={profile} size={30} />
+        <>
+          <Touchable accessibilityLabel={group} disabled={staysHere} onPress={openGroup}>
+            <Picture
+              address={known(post.group_photo?.url) || post.group_default_photo}
+              style={[styles.group, { borderColor: line }]}
+            />
+            <View style={styles.member}>
+              <UserAvatar address={profile} size={30} />
+            </View>
+          </Touchable>
+          <View style={styles.texts}>
+            <Touchable disabled={staysHere} onPress={openGroup} hitSlop={{ top: spacing.medium }}>
+              <Text kind="strong" numberOfLines={1}>
+                {group}
+              </Text>
+            </Touchable>
+            <Touchable onPress={openAuthor} hitSlop={{ bottom: spacing.small }}>
+              {author}
+            </Touchable>
           </View>
-        </Touchable>
+        </>
       ) : (
-        <Touchable accessibilityLabel={known(name)} onPress={openAuthor}>
+        <Touchable onPress={openAuthor} style={[styles.row, styles.texts]}>
           <UserAvatar address={profile} size={PICTURE} />
+          {author}
         </Touchable>
       )}
-      <View style={styles.texts}>
-        {group !== '' && (
-          <Touchable disabled={staysHere} onPress={openGroup} hitSlop={{ top: spacing.medium }}>
-            <Text kind="strong" numberOfLines={1}>
-              {group}
-            </Text>
-          </Touchable>
-        )}
-        <Touchable onPress={openAuthor} hitSlop={{ bottom: spacing.small }}>
-          {!isBlank(name) && <PersonName name={name} isAdmin={isAdmin} kind={group ? 'value' : 'strong'} />}
-          <Text kind="note">
-            {known(post.post_date) && `${post.post_date}\u00a0·\u00a0`}
-            <Icon name={privacyIcon(post.privacy)} size={13} color="quiet" />
-          </Text>
-        </Touchable>
-      </View>
       {signedIn && hasMenu && <PostMenuButton post={post} />}
     </View>
   );
@@ -75,5 +81,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   group: { width: PICTURE, height: PICTURE, borderRadius: radius.card, borderWidth: 1.5 },
   member: { position: 'absolute', right: -6, bottom: -4 },
-  texts: { flex: 1 },
+  texts: { flexGrow: 1, flexShrink: 1 },
 });
