@@ -6,7 +6,7 @@ import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 
 /** Marks above and below a letter take no room of their own; Chinese signs are as wide as they are high. */
-const MARKS = /[\u102b-\u103e\u1056-\u1059\u105e-\u1060\u1062-\u1064\u1067-\u106d\u1071-\u1074\u1082-\u108d\u1039]/g;
+const MARKS = /[\u102b-\u103e\u1056-\u1059\u105e-\u1060\u1062-\u1064\u1067-\u106d\u1071-\u1074\u1082-\u108d]/g;
 const WIDE = /[\u1000-\u109f\u2e80-\u9fff\uff00-\uffef]/g;
 /** How wide letters are at least, by the height of the text; and that height. */
 const [NARROW_LETTER, WIDE_LETTER, HEIGHT] = [0.42, 0.8, 15];

@@ -2,9 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
 import { useSignedIn } from '@/core/session/session';
-import { isBlank, known } from '@/core/text';
+import { known } from '@/core/text';
 import { SharedCard } from '@/core/ui/SharedCard';
-import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import type { CommunityPost } from '../records';
 import { posts } from '../store';
@@ -29,11 +28,6 @@ export function PostCard({ post: given, inGroup }: Props) {
         <View style={[styles.padded, styles.text]}>
           <PostHeader post={post} inGroup={inGroup} />
           <PostText post={post} />
-          {!isBlank(post.category_name) && (
-            <Text kind="strong" color="brand">
-              {post.category_name}
-            </Text>
-          )}
         </View>
         <CardMedia post={post} />
         <View style={[styles.padded, styles.foot]}>

@@ -1,18 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { leavesShown } from '@/core/api/result';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { closePage, pushPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { isBlank } from '@/core/text';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { Picture } from '@/core/ui/pictures/Picture';
-import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 import { PostDetailResponse, type CommunityPost } from '../records';
@@ -34,19 +31,21 @@ export default function PostDetailPage({ postId, fromLink = false }: Props) {
     keepFresh: true,
     onAnswer: ({ data }, askedAt) => posts.keep([data], askedAt),
   });
-  const isMissing = result.state === 'error' && result.error === 'not_found';
   const known = posts.useKnown(postId);
-  const isDeleted = posts.useIsGone(postId) && !isMissing;
+  const isGone = posts.useIsGone(postId);
+  // such as by a notification that is older
+  const [wasGone] = useState(isGone);
+  const isMissing = result.state === 'error' && result.error === 'not_found';
   useEffect(() => {
     // somebody else has deleted it
     if (isMissing && known) posts.drop(known);
   }, [isMissing, known]);
+  const isDeleted = isGone && !wasGone && !isMissing;
   useEffect(() => {
     if (isDeleted) closePage(page);
   }, [isDeleted, page]);
-  // a list has told most of it already, which stays when there is no newer answer
-  const isKnown =
-    known !== undefined && (result.state === 'loading' || (result.state !== 'data' && leavesShown(result)));
+  // a list has told most of it already
+  const isKnown = known && !isGone && (result.state === 'loading' || result.state === 'error');
   return (
     <Page title={t('post_detail')} onRefresh={reload}>
       <ApiStateView<{ data: CommunityPost }>
@@ -66,11 +65,6 @@ function WholePost({ post: given, hasMenu }: { post: CommunityPost; hasMenu: boo
     <View style={styles.post}>
       <PostHeader post={post} hasMenu={hasMenu} />
       <PostText post={post} />
-      {!isBlank(post.category_name) && (
-        <Text kind="strong" color="brand">
-          {post.category_name}
-        </Text>
-      )}
       {post.files.map((file, index) => {
         const played = playedIn(post, file);
         return played ? (

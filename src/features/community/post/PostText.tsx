@@ -1,5 +1,5 @@
 import { useSignedIn } from '@/core/session/session';
-import { known } from '@/core/text';
+import { isBlank, known } from '@/core/text';
 import { openOutside } from '@/core/ui/openOutside';
 import { Text } from '@/core/ui/Text';
 import type { CommunityPost } from '../records';
@@ -10,11 +10,24 @@ import { membersOnly } from './membersOnly';
 /** From so many letters a text that may hold links is folded. */
 const LONG = 400;
 
-/** What somebody has written, with its links; a guest reads the beginning. */
-export function PostText({ post }: { post: CommunityPost }) {
+type Props = { post: CommunityPost };
+
+/** What somebody has written, and under which heading. */
+export const PostText = ({ post }: Props) => (
+  <>
+    {!isBlank(post.description) && <Description post={post} />}
+    {!isBlank(post.category_name) && (
+      <Text kind="strong" color="brand">
+        {post.category_name}
+      </Text>
+    )}
+  </>
+);
+
+/** A guest reads the beginning. */
+function Description({ post }: Props) {
   const signedIn = useSignedIn();
   const text = known(post.description);
-  if (!text) return null;
   if (signedIn && post.has_description_link !== 1) return <FoldedText text={text} lines={5} />;
   return (
     <FoldedText
