@@ -83,7 +83,7 @@ function About({ profile }: { profile: CustomerProfile }) {
       {!!bio && <Text center>{bio}</Text>}
       <View style={styles.ways}>
         {/* English in every language */}
-        <Button label="Group" icon="groups" onPress={() => pushPage('GroupsPage')} style={styles.way} />
+        <Button label="Group" icon="members" onPress={() => pushPage('GroupsPage')} style={styles.way} />
         <Button
           label={t('edit')}
           icon="edit"
