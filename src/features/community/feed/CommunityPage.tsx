@@ -15,6 +15,7 @@ import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { CollapsingPage } from '../CollapsingPage';
+import { useWhenPosted } from '../composer/uploads';
 import { PersonName } from '../people/PersonName';
 import { PostCard } from '../post/PostCard';
 import { CommunityPostPage } from '../records';
@@ -67,6 +68,7 @@ export type Frame = { title: string; picture: string; head: ReactElement };
 
 function PostsOf({ from, ...frame }: Frame & { from: Path }) {
   const list = useCommunityList(posts, from, CommunityPostPage, { keepFresh: true });
+  useWhenPosted(() => void list.refresh({ quietly: true }));
   return <CollapsingPage {...frame} list={list} renderItem={(post) => <PostCard post={post} />} />;
 }
 

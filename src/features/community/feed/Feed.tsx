@@ -15,6 +15,7 @@ import { TabBar } from '@/core/ui/page/Tabs';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { NewPostRow } from '../composer/NewPostRow';
+import { useWhenPosted } from '../composer/uploads';
 import { PostCard } from '../post/PostCard';
 import { CommunityPostPage } from '../records';
 import { posts } from '../store';
@@ -64,8 +65,10 @@ function FeedList({ feed }: { feed: (typeof feeds)[number] }) {
   const list = useCommunityList(posts, feed.path, CommunityPostPage);
   const [isAway, setIsAway] = useState(false);
   useBack(isAway, () => list.view.current?.scrollToTop({ animated: true }));
+  const bringUpToDate = () => void list.refresh({ quietly: true });
+  useWhenPosted(bringUpToDate);
   // somebody who reads further down finds their place as it was
-  useReturn(!isAway, () => void list.refresh({ quietly: true }));
+  useReturn(!isAway, bringUpToDate);
   return (
     <>
       {/* stands in the same place with rows, which it scrolls with, and without */}

@@ -6,6 +6,7 @@ import { communityOf, type Post } from '../../../../service/features/community/s
 import { time } from '../../../../service/kit';
 import type { Person } from '../../../../service/people';
 import { goBack, miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../../test/app';
+import { useUploads } from '../composer/uploads';
 
 /** One post of the user and one of somebody else. */
 const given = {
@@ -65,13 +66,17 @@ test('back leads to the feed, to its top and out; the community opens again wher
   await waitFor(() => screen.getByRole('tab', { name: 'Highlights', selected: true }));
 });
 
-test('a post that was just written stands on top when its writer comes back', async () => {
+test('new posts stand on top when the reader comes back, and once an own one has got there', async () => {
   const { service, user } = await openApp({ page: ['CommunityHomePage', { postId: '1' }], ...given });
   await seePage('PostDetailPage', { postId: '1' });
   const { posts } = communityOf(service.people);
-  posts.unshift({ ...posts[1]!, id: 3, by: user, text: 'Just written' });
+  const write = (id: number, text: string) => posts.unshift({ ...posts.at(-1)!, id, by: user, text });
+  write(3, 'Written meanwhile');
   await goBack();
-  await see('Just written');
+  await see('Written meanwhile');
+  write(4, 'Just uploaded');
+  await act(async () => useUploads.setState({ done: 1 }));
+  await see('Just uploaded');
 });
 
 test('posts are searched for once something is typed', async () => {

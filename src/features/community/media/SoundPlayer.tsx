@@ -31,8 +31,13 @@ export function timeLeft(seconds: number) {
 
 async function open(address: string) {
   const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
-  // whoever presses "play" wants to hear it, also with the phone's ringer off; what else plays there pauses
-  await setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'doNotMix', shouldPlayInBackground: false });
+  await setAudioModeAsync({
+    // whoever presses "play" wants to hear it, also with the phone's ringer off
+    playsInSilentMode: true,
+    interruptionMode: 'doNotMix',
+    // phones would else pause it when the app is left, and play on by themselves when the user is back
+    shouldPlayInBackground: true,
+  });
   return createAudioPlayer({ uri: address }, { updateInterval: 250 });
 }
 
