@@ -11,6 +11,7 @@ import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { CollapsingPage } from '../CollapsingPage';
+import { useWhenPosted } from '../composer/uploads';
 import { PostCard } from '../post/PostCard';
 import { CommunityPostPage, GroupDetailResponse, type CommunityGroup } from '../records';
 import { groups, posts } from '../store';
@@ -62,6 +63,7 @@ function GroupPosts({ group, reload }: Pick<Props, 'group' | 'reload'>) {
     query: { group_id: group.id },
     keepFresh: true,
   });
+  useWhenPosted(() => void list.refresh({ quietly: true }));
   const refresh: Reload = async (how) => {
     const [failure] = await Promise.all([list.refresh(how), reload({ quietly: true })]);
     return failure;
