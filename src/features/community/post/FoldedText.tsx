@@ -44,20 +44,19 @@ export function FoldedText({ text, lines, isLong, onMore, children = text }: Pro
   const [unfolded, setUnfolded] = useState<string>();
   const isWhole = unfolded === text;
   const folds = isLong ?? isLonger(text, lines, (width - BESIDE) / (HEIGHT * fontScale));
+  if (!folds) return <Text>{children}</Text>;
   return (
     <View>
-      <Text numberOfLines={folds && !isWhole ? lines : undefined}>{children}</Text>
-      {folds && (
-        <Touchable
-          hitSlop={spacing.small}
-          onPress={onMore ?? (() => setUnfolded(isWhole ? undefined : text))}
-          style={styles.more}
-        >
-          <Text kind="strong" color="info">
-            {isWhole ? '...Show Less' : 'Show More'}
-          </Text>
-        </Touchable>
-      )}
+      <Text numberOfLines={isWhole ? undefined : lines}>{children}</Text>
+      <Touchable
+        hitSlop={spacing.small}
+        onPress={onMore ?? (() => setUnfolded(isWhole ? undefined : text))}
+        style={styles.more}
+      >
+        <Text kind="strong" color="info">
+          {isWhole ? '...Show Less' : 'Show More'}
+        </Text>
+      </Touchable>
     </View>
   );
 }
