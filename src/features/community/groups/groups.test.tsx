@@ -150,6 +150,8 @@ test('a group that is not created says why, and is there once it is', async () =
 
 test('whoever deletes a group is led back to where it was opened', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
+  // posts have menus of their own
+  service.answer('community-post/list', { body: { result: 1, message: 'success', data: [] } });
   await press('Baho Road Neighbours');
   await press('Menu');
   await press('Details');
