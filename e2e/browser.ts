@@ -1,3 +1,4 @@
+import { serve } from '@hono/node-server';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 
 import type { Sender } from '@/core/api/result';
@@ -26,6 +27,20 @@ export type Phone = {
   small?: boolean;
 };
 
+const ports = new WeakMap<Service, Promise<number>>();
+
+/** A port of its own for this service: what a form holds of files only the browser itself can send. */
+function portOf(service: Service): Promise<number> {
+  const known = ports.get(service);
+  if (known) return known;
+  const port = new Promise<number>((resolve) => {
+    const server = serve({ fetch: (request) => service.fetch(request), port: 0 }, (address) => resolve(address.port));
+    server.unref();
+  });
+  ports.set(service, port);
+  return port;
+}
+
 /** As a phone enlarges its texts: line heights grow with them, icons stay. */
 const enlargedTexts = '* { text-size-adjust: 130% } [style*="material-community"] { text-size-adjust: none }';
 
@@ -42,6 +57,8 @@ export async function openPhone(
     isMobile: small,
     reducedMotion: 'reduce',
     colorScheme: dark ? 'dark' : 'light',
+    // the page itself has no address of this machine's, but forms with files go to one
+    permissions: ['local-network-access'],
   });
   const signIns = as === 'guest' ? {} : service.people.storedSignIns(service.people.all[0]!, [as].flat());
   const stored = {
@@ -67,6 +84,11 @@ export async function openPhone(
     (url) => url.port === new URL(settings.serviceUrl).port,
     async (route) => {
       const request = route.request();
+      if (request.headers()['content-type']?.startsWith('multipart/')) {
+        const url = new URL(request.url());
+        url.port = String(await portOf(service));
+        return route.continue({ url: url.href });
+      }
       const body = request.postDataBuffer();
       try {
         const response = await service.fetch(
