@@ -5,7 +5,7 @@ import { journey } from './journey';
 journey(
   'a guest finds a price, logs in, and comes back to the shop to buy',
   { as: 'guest' },
-  async ({ press, type, see, miss, service, user }) => {
+  async ({ press, type, see, miss, service, user, enterCode }) => {
     await press('Petrol station retail');
     await press('Filter');
     await press('City: Please select');
@@ -20,8 +20,7 @@ journey(
     await type('Phone', user.phone.slice(2));
     await type('Password', user.password);
     await press('Login');
-    await see('Please enter the 6-digit code');
-    await type('Please enter the 6-digit code', service.people.codeFor(user.phone)!);
+    await enterCode(user.phone);
     await press('Confirm');
     await press('OK');
 

@@ -16,6 +16,7 @@ const types: Record<string, string> = {
   '.svg': 'image/svg+xml',
 };
 const address = 'http://localhost:8081';
+const ONE_TIME_CODE = 'Please enter the 6-digit code';
 
 /** What a journey does on its phone. Texts are English; the app may show another language. */
 type Journey = {
@@ -30,6 +31,8 @@ type Journey = {
   press: (text: string) => Promise<void>;
   /** Fills the field with this label. */
   type: (label: string, text: string) => Promise<void>;
+  /** Fills in the one-time code that was sent to this phone number. */
+  enterCode: (phone: string) => Promise<void>;
   /** The browser's back button. */
   goBack: () => Promise<void>;
   /** Lets the open scanner read this picture of a code. */
@@ -79,6 +82,11 @@ export async function travel(
       miss: (text) => find(text).waitFor({ state: 'detached' }),
       press: (text) => find(text).click(),
       type: (label, text) => find(label).fill(text),
+      enterCode: async (phone) => {
+        // the service has sent it once it is asked for
+        await find(ONE_TIME_CODE).waitFor();
+        await find(ONE_TIME_CODE).fill(service.people.codeFor(phone)!);
+      },
       goBack: async () => {
         await page.goBack();
       },

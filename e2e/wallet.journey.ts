@@ -38,7 +38,7 @@ journey(
 journey(
   'whoever shows a code on one phone is paid from another',
   { as: ['customer', 'wallet'] },
-  async ({ page, press, type, see, scan, takePhoneOf, service, user }) => {
+  async ({ page, press, type, see, scan, takePhoneOf, service, user, enterCode }) => {
     await press('Payment service');
     await press('Receive');
     const shown = await page.getByLabel('Scan this QR code to pay me').screenshot();
@@ -57,7 +57,7 @@ journey(
     // the form lies beneath the confirmation, with a button of the same name
     await see('Transaction fee (kyat)');
     await press('Continue');
-    await type('Please enter the 6-digit code', service.people.codeFor(payer.phone)!);
+    await enterCode(payer.phone);
     await press('Confirm');
     await see(`20,000 kyat sent to ${user.name}`);
     assert.equal(user.deposit, 1_270_000);
@@ -67,7 +67,7 @@ journey(
 journey(
   "an agent takes a customer's cash by the code on that phone, and finds it in the ledger",
   { as: ['customer', 'wallet'] },
-  async ({ page, press, type, see, scan, takePhoneOf, service, user }) => {
+  async ({ page, press, see, scan, takePhoneOf, service, user, enterCode }) => {
     await press('Payment service');
     await press('Cash in');
     await press('Agent');
@@ -86,7 +86,7 @@ journey(
     await press('Continue');
     await see('Commission (kyat)');
     await press('Continue');
-    await type('Please enter the 6-digit code', service.people.codeFor(agent.phone)!);
+    await enterCode(agent.phone);
     await press('Confirm');
     await press('OK');
     await see('30,030 kyat');
