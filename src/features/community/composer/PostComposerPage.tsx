@@ -217,6 +217,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.card,
     paddingLeft: spacing.small,
+    // below its line the player writes the time
+    paddingVertical: spacing.small,
   },
   player: { flex: 1 },
   foot: { gap: spacing.small },

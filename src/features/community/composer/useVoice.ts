@@ -33,10 +33,13 @@ export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
 
   const begin = async (mine: number) => {
     if (!(await mayRecord())) return;
-    // the phone's question has taken the finger off the button
+    // the phone's question has taken the finger off the button, or it was only tapped
     if (press.current !== mine) return showColoredSnackBar(translate('hold_to_record'));
     const end = await startRecording();
-    if (press.current !== mine) return dropClip(end);
+    if (press.current !== mine) {
+      dropClip(end);
+      return showColoredSnackBar(translate('hold_to_record'));
+    }
     recording.current = end;
     setLeft(limit);
   };

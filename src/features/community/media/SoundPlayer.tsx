@@ -131,9 +131,11 @@ function Clip({ address, begins = false }: Props) {
           step={0.1}
           onChange={(seconds) => void player?.seekTo(seconds)}
         />
-        <Text kind="note" style={styles.left}>
-          {timeLeft(duration - currentTime)}
-        </Text>
+        {duration > 0 && (
+          <Text kind="note" style={styles.left}>
+            {timeLeft(duration - currentTime)}
+          </Text>
+        )}
       </View>
       <Touchable
         accessibilityLabel={t('adjust_speed')}

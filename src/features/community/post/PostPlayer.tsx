@@ -27,12 +27,12 @@ type Props = { played: NonNullable<ReturnType<typeof playedIn>>; file: PostMedia
 /** A voice clip, or a video, of which the first picture stands there until its player is asked for. */
 export function PostPlayer({ played, file }: Props) {
   const t = useTexts();
-  const { soft } = useColors();
+  const { background } = useColors();
   // by its file: in a list this place is given to another post
   const [asked, setAsked] = useState<string>();
   if (played.sound)
     return (
-      <View style={[styles.sound, { backgroundColor: soft }]}>
+      <View style={[styles.sound, { backgroundColor: background }]}>
         <SoundPlayer address={played.sound} />
       </View>
     );
