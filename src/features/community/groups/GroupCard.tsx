@@ -5,6 +5,7 @@ import { Picture } from '@/core/ui/pictures/Picture';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
 import type { CommunityGroup } from '../records';
 import { groups } from '../store';
 import { GroupName } from './GroupName';
@@ -24,28 +25,42 @@ export function GroupCard({ group: given, stepsOf }: Props) {
   const countMembers = useMemberCount();
   const steps = stepsOf(group);
   return (
-    <SharedCard onPress={() => pushPage('CommunityGroupDetailPage', { groupId: group.id ?? '' })} style={styles.card}>
-      <Picture address={pictureOf(group)} style={styles.picture} />
-      <View style={styles.rest}>
+    <SharedCard style={styles.card}>
+      <Touchable
+        onPress={() => void pushPage('CommunityGroupDetailPage', { groupId: group.id ?? '' })}
+        style={styles.group}
+      >
+        <Picture address={pictureOf(group)} style={styles.picture} />
         <View style={styles.about}>
           <GroupName group={group} lines={1} />
           {group.member_count !== undefined && <Text kind="note">{countMembers(group.member_count)}</Text>}
         </View>
-        {steps.length > 0 && (
-          <View style={styles.steps}>
-            <MembershipButtons group={group} steps={steps} />
-          </View>
-        )}
-      </View>
+      </Touchable>
+      {/* a screen reader finds no button within another */}
+      {steps.length > 0 && (
+        <View style={[styles.steps, steps.length > 1 && styles.below]}>
+          <MembershipButtons group={group} steps={steps} />
+        </View>
+      )}
     </SharedCard>
   );
 }
 
+const PICTURE = 70;
+
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
-  picture: { width: 70, height: 70, borderRadius: radius.card },
-  // buttons that find no room beside the texts stand below them
-  rest: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.small },
-  about: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
-  steps: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small },
+  // a button that finds no room beside the texts stands below them
+  card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.small },
+  group: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: PICTURE + spacing.medium + 130,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.medium,
+  },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: radius.card },
+  about: { flex: 1 },
+  steps: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small, marginLeft: 'auto' },
+  below: { width: '100%', paddingLeft: PICTURE + spacing.medium },
 });

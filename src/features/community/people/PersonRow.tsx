@@ -57,6 +57,6 @@ export function PersonRow({ person, note, onPress, children }: Props) {
 
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
-  about: { flex: 1 },
+  about: { flex: 1, paddingVertical: spacing.tiny },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small, paddingLeft: PICTURE + spacing.medium },
 });

@@ -1,0 +1,36 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { Text } from '@/core/ui/Text';
+import { spacing, useColors } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
+
+export type Way = { label: TextKey; open: () => void };
+
+/** To the lists of one's own groups or friends, in a row that scrolls sideways. */
+export function Ways({ ways }: { ways: readonly Way[] }) {
+  const t = useTexts();
+  const { brand } = useColors();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.ways}
+      contentContainerStyle={styles.chips}
+    >
+      {ways.map(({ label, open }) => (
+        <Touchable key={label} onPress={open} style={[styles.chip, { backgroundColor: `${brand}26` }]}>
+          <Text kind="label" color="brand">
+            {t(label)}
+          </Text>
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  ways: { flexGrow: 0 },
+  chips: { gap: spacing.small, paddingHorizontal: spacing.medium, paddingTop: spacing.small },
+  chip: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing.large, borderRadius: 22 },
+});
