@@ -1,11 +1,11 @@
 import { PlainAnswer } from '@/core/api/record';
 import { inboxes, type InboxName } from '@/features/notifications/inboxes';
 import { NotificationResponse, PortalNotificationPage } from '@/features/notifications/records';
-import { notFound, ok, picture, time, words, type Feature } from '../kit';
+import { notFound, ok, time, words, type Feature } from '../kit';
 import { ageOf, linkTo, noticesFor, notify, orderLinks, type Notice } from '../notices';
 import type { People } from '../people';
 import { portrait } from './community/members';
-import { firstNews } from './community/news';
+import { firstNews, signOf } from './community/news';
 import { kindOf, orderFiles } from './orders';
 
 /** What is not about an order; some leads nowhere. */
@@ -80,7 +80,7 @@ const told = (notice: Notice) => ({
   ago: ageOf(notice.at, time()),
   deep_link: linkTo(notice.about),
   sender_profile: notice.by && portrait(notice.by),
-  noti_icon: notice.by && picture('community'),
+  noti_icon: signOf(notice),
 });
 
 /** What customers, wallet holders and agents are told, and what they do with it. */

@@ -1,5 +1,5 @@
-import { time, words } from '../../kit';
-import { noticesFor, notify } from '../../notices';
+import { picture, time, words } from '../../kit';
+import { noticesFor, notify, type Notice } from '../../notices';
 import type { Member, People } from '../../people';
 import { isRegistered, typeOf } from './members';
 import type { Group, Post } from './state';
@@ -17,6 +17,22 @@ const titles = {
   joined: (by) => words(`${by} has joined your group`, `${by} သည် သင့်အဖွဲ့သို့ ဝင်ပြီးပါပြီ`, `${by} 加入了您的群组`),
   approved: (by) => words(`${by} let you into the group`, `${by} က သင့်ကို အဖွဲ့ဝင်အဖြစ် လက်ခံပြီးပါပြီ`, `${by} 同意您加入群组`),
 } satisfies Record<string, (by: string) => ReturnType<typeof words>>;
+
+const signs: Record<keyof typeof titles, string> = {
+  postLiked: 'thumbs-up',
+  commented: 'speech-balloon',
+  commentLiked: 'thumbs-up',
+  replied: 'speech-balloon',
+  asked: 'waving-hand',
+  befriended: 'handshake',
+  invited: 'envelope',
+  asksToJoin: 'waving-hand',
+  joined: 'party-popper',
+  approved: 'handshake',
+};
+
+/** The small picture for what somebody has done. */
+export const signOf = ({ did }: Notice) => did && picture(`icon-${signs[did as keyof typeof signs]}`);
 
 type News = {
   to: Member;

@@ -69,7 +69,8 @@ export function postRow(post: Post, reader: Reader) {
   return {
     ...who(by),
     id: String(post.id),
-    post_date: post.at,
+    // to the minute
+    post_date: post.at.slice(0, 16),
     human_date: ageOf(post.at, time()),
     description: text,
     has_description_link: /https?:\/\/|www\./.test(text) ? 1 : 0,
