@@ -25,7 +25,7 @@ type Video = {
 /** What was uploaded, as the host holds it: uploadedVideos(service.people) */
 export const uploadedVideos = ledger<Video>();
 
-export const posterOf = (uri: string) => picture(samples[uri] ?? 'Video');
+export const posterOf = (uri: string) => picture(samples[uri] ?? 'photo-road-1');
 
 export const isHosted = (people: People, uri: string) =>
   uri in samples || uploadedVideos(people).some((video) => video.uri === uri && video.isFinished);

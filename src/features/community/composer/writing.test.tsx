@@ -20,12 +20,13 @@ jest.mock('expo-audio', () => ({
   AudioModule: {
     AudioRecorder: class {
       uri = mockClip();
-      prepareToRecordAsync = async () => undefined;
+      prepareToRecordAsync = async () => mockPrepare();
       record = () => void (microphone.isOn = true);
       stop = async () => void (microphone.isOn = false);
     },
   },
 }));
+const mockPrepare = jest.fn();
 function mockClip() {
   const clip = new File(Paths.cache, 'recorded.m4a');
   clip.create({ overwrite: true });
@@ -160,6 +161,16 @@ test('a clip is recorded while the button is held, and is not sent once it was d
   await see('Done.');
   expect(service.last('community-post/store').files).toEqual({});
   jest.mocked(Date.now).mockRestore();
+});
+
+test('a tap on the button says to hold it, also while the microphone gets ready', async () => {
+  await openApp({ page: ['PostComposerPage'] });
+  const button = await see('Voice');
+  mockPrepare.mockImplementationOnce(() => fireEvent(button, 'pressOut'));
+  fireEvent(button, 'pressIn');
+  await see('Hold the button while you speak.');
+  await waitFor(() => expect(microphone.isOn).toBe(false));
+  expect(screen.queryByLabelText('Delete')).toBeNull();
 });
 
 test('a refused microphone is explained', async () => {

@@ -58,6 +58,8 @@ export default function GroupAboutPage({ group: given, close }: { group: Communi
           {group.members.map(({ customer_id: id, customer_name: name, customer_profile: picture, mutual_count }) => (
             <PersonLine key={id} name={name} picture={picture} mutual={mutual_count} />
           ))}
+        </SharedCard>
+        <SharedCard flush style={styles.card}>
           <Heading text={t('group_owner')} />
           <PersonLine
             name={group.owner_name}
