@@ -28,6 +28,11 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
       const news = items.filter((item) => !((known[id(item)]?.at ?? 0) > askedAt));
       useKept.setState(Object.fromEntries(news.map((item) => [id(item), { item, at: askedAt }])));
     },
+    /** Changes a part of what is known, which the service told with something else. */
+    amend: (known: string, part: Partial<Item>, askedAt: number) => {
+      const kept = useKept.getState()[known];
+      if (kept && kept.at <= askedAt) useKept.setState({ [known]: { ...kept, item: { ...kept.item, ...part } } });
+    },
     /** The newest that is known of what is given. */
     useNewest: (given: Item): Item => useKept((kept) => kept[id(given)]?.item) ?? given,
     /** What another page has already learnt of the one with this id. */
@@ -42,8 +47,20 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
 }
 export type Shelf<Item> = ReturnType<typeof shelf<Item>>;
 
-export const posts = shelf<CommunityPost>(({ id }) => id);
 export const comments = shelf<AnyComment>(({ id }) => id);
+const postShelf = shelf<CommunityPost>(({ id }) => id);
+export const posts: Shelf<CommunityPost> = {
+  ...postShelf,
+  /** A post also tells how its latest comment reads by now. */
+  keep: (items, askedAt = Date.now()) => {
+    postShelf.keep(items, askedAt);
+    for (const { latest_comment: latest } of items)
+      if (latest) {
+        const { description, human_date } = latest;
+        comments.amend(comments.id(latest), { description, human_date }, askedAt);
+      }
+  },
+};
 export const groups = shelf<CommunityGroup>(({ id }) => id);
 
 /** Whose friendship it is, and what the reader may do about it. */

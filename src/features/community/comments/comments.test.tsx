@@ -71,6 +71,16 @@ test('a comment is sent trimmed and shows at once, and its post knows it; blanks
   await see('Yes,\nuntil nine.');
 });
 
+test('a post shows its latest comment as its writer has changed it since it was read', async () => {
+  const { service } = await openApp({ page: ['PostDetailPage', { postId: '1' }], ...said([1, 'Open until nine']) });
+  await press('Open until nine');
+  await seePage('PostCommentsPage');
+  await see('Open until nine');
+  communityOf(service.people).posts.find(({ id }) => id === 1)!.comments[0]!.text = 'Open until ten';
+  await goBack();
+  await see('Open until ten');
+});
+
 test('a comment without an answer is neither lost nor sent twice', async () => {
   const { service } = await openApp({ page, ...said([1, 'Is the pump open?']) });
   service.answer(STORE, { lost: true, times: 1 });
