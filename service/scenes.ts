@@ -53,6 +53,23 @@ const slides: Record<string, string> = {
     icon('sheaf-of-rice', 360, 190, 140) +
     icon('shopping-cart', 490, 180, 160) +
     icon('fish', 650, 235, 100),
+  harvest:
+    rect(0, 0, 800, 400, 0, '#FFF3C4') +
+    circle(400, 130, 70, '#FFD54F') +
+    hills('#C5E1A5', '#8BC34A') +
+    icon('tractor', 60, 160, 190) +
+    icon('mango', 290, 240, 110) +
+    icon('tomato', 400, 250, 100) +
+    icon('ear-of-corn', 510, 215, 130) +
+    icon('watermelon', 640, 240, 115),
+  fashion:
+    rect(0, 0, 800, 400, 0, '#F8BBD0') +
+    circle(650, 60, 150, colour.white, 'opacity=".25"') +
+    circle(120, 340, 190, colour.white, 'opacity=".2"') +
+    icon('dress', 90, 90, 220) +
+    icon('handbag', 310, 170, 140) +
+    icon('t-shirt', 450, 90, 170) +
+    icon('running-shoe', 630, 220, 120),
   wallet:
     rect(0, 0, 800, 400, 0, colour.teal) +
     circle(400, 200, 230, colour.white, 'opacity=".08"') +
@@ -62,6 +79,31 @@ const slides: Record<string, string> = {
     icon('coin', 540, 190, 90) +
     icon('wrapped-gift', 610, 120, 120),
 };
+
+/** A product on a ground of its own, as sellers take its photo. */
+function drawProduct(name: string): string | undefined {
+  const [, thing, digits] = /^product-([a-z0-9-]+?)-(\d+)$/.exec(name) ?? [];
+  if (!thing) return undefined;
+  const number = Number(digits);
+  const [ground, table] = grounds[number % grounds.length]!;
+  const size = 250 + (number % 3) * 20;
+  return image(
+    400,
+    400,
+    rect(0, 0, 400, 400, 0, ground) +
+      rect(0, 290, 400, 110, 0, table) +
+      `<ellipse cx="200" cy="322" rx="${size * 0.42}" ry="16" opacity=".12"/>` +
+      icon(thing, 200 - size / 2, 325 - size, size, [0, -8, 6][number % 3]),
+  );
+}
+const grounds = [
+  ['#E8F5E9', '#C8E6C9'],
+  ['#FFF8E1', '#FFE9B0'],
+  ['#E3F2FD', '#C3DFF5'],
+  ['#FCE4EC', '#F5C6D6'],
+  ['#F1F3F4', '#DADFE2'],
+  ['#F3E5F5', '#DFC7E6'],
+] as const;
 
 const symbols = {
   book: ['open-book', 'seedling', 'laptop', 'stethoscope', 'tractor'],
@@ -90,7 +132,7 @@ export function drawScene(name: string): string | undefined {
   const slide = slides[name];
   if (slide) return image(800, 400, slide);
   if (name.startsWith('icon-')) return image(100, 100, icon(name.slice(5), 0, 0, 100));
-  const photo = drawSnapshot(name);
+  const photo = drawSnapshot(name) ?? drawProduct(name);
   if (photo) return photo;
   return /^(book|law|case)-\d+$/.test(name) ? image(300, 420, cover(name)) : undefined;
 }

@@ -26,6 +26,7 @@ import { profile } from './profile';
 import { requisitions } from './requisitions';
 import { shipment } from './shipment';
 import { start } from './start';
+import { supermarket } from './supermarket';
 import { terms } from './terms';
 import { transfers } from './transfers';
 import { wallet } from './wallet';
@@ -62,5 +63,6 @@ export const features: Feature[] = [
   groups,
   groupMembers,
   videoHost,
+  supermarket,
   webPages,
 ];
