@@ -109,11 +109,12 @@ export const ProductOffer = record({
 export type ProductOffer = RecordOf<typeof ProductOffer>;
 const ProductVariantThumb = record({ variant_thumbnail: text, variant_infos: text, link: text });
 export type ProductVariantThumb = RecordOf<typeof ProductVariantThumb>;
-export const ProductVariantResponse = answer(
-  record({
-    sale_product_offer_data: ProductOffer,
-    sale_product_variant_offer: listOf(ProductVariantThumb),
-    related_sale_product_offers: listOf(SupermarketProduct),
-    related_sale_product_view_all: text,
-  }),
-);
+/** A product: the variant that was asked for, and what else there is. */
+export const ProductDetail = record({
+  sale_product_offer_data: ProductOffer,
+  sale_product_variant_offer: listOf(ProductVariantThumb),
+  related_sale_product_offers: listOf(SupermarketProduct),
+  related_sale_product_view_all: text,
+});
+export type ProductDetail = RecordOf<typeof ProductDetail>;
+export const ProductVariantResponse = answer(ProductDetail);

@@ -13,11 +13,12 @@ type Props<Item> = {
   height: number;
   /** Milliseconds after which the next one comes; 0 leaves them still. */
   interval?: number;
-  onPress?: (slide: Item) => void;
+  fit?: 'cover' | 'contain';
+  onPress?: (slide: Item, place: number) => void;
 };
 
 /** Pictures that take turns, with a dot for each. */
-export function Carousel<Item extends Slide>({ slides, height, interval = 4500, onPress }: Props<Item>) {
+export function Carousel<Item extends Slide>({ slides, height, interval = 4500, fit, onPress }: Props<Item>) {
   const focused = useIsFocused();
   const [width, setWidth] = useState(0);
   const [shown, setShown] = useState(0);
@@ -37,10 +38,10 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
               accessibilityRole={onPress ? 'imagebutton' : 'image'}
               accessibilityLabel={slide.title}
               disabled={!onPress}
-              onPress={() => onPress?.(slide)}
+              onPress={() => onPress?.(slide, index)}
               style={[styles.slide, { height }]}
             >
-              <Picture address={slide.image} style={styles.picture} />
+              <Picture address={slide.image} fit={fit} style={styles.picture} />
             </Pressable>
           ))}
         </Pager>

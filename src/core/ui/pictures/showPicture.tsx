@@ -32,12 +32,12 @@ export const PictureViewer = fetched<PictureViewerProps>(
   </View>,
 );
 
-function PictureOverPage({ address, close }: { address: string; close: () => void }) {
+function PicturesOverPage({ close, ...pictures }: PictureViewerProps & { close: () => void }) {
   const t = useTexts();
   const { top } = useSafeAreaInsets();
   return (
     <>
-      <PictureViewer slides={[{ address }]} />
+      <PictureViewer {...pictures} />
       <View style={[styles.close, { top: top + 10 }]}>
         <IconButton name="close" color="onBrand" label={t('close')} onPress={close} />
       </View>
@@ -45,6 +45,10 @@ function PictureOverPage({ address, close }: { address: string; close: () => voi
   );
 }
 
-/** Shows a picture large over the page. */
-export const showPicture = (address: string) =>
-  showDialog((close) => <PictureOverPage address={address} close={close} />, { placement: 'full' });
+/** Shows pictures large over the page, beginning with one of them. */
+export const showPictures = (addresses: (string | undefined)[], first = 0) =>
+  showDialog(
+    (close) => <PicturesOverPage slides={addresses.map((address) => ({ address }))} first={first} close={close} />,
+    { placement: 'full' },
+  );
+export const showPicture = (address: string) => showPictures([address]);

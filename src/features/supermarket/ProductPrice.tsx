@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isBlank, known } from '@/core/text';
+import { Text, type TextKind } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import type { SupermarketProduct } from './records';
+
+type Props = {
+  of: Pick<SupermarketProduct, 'selling_price_str' | 'show_discount_price' | 'discount_price_str'>;
+  /** How the price is written that is paid. */ kind?: TextKind;
+};
+
+/** What a product costs: with a discount that price stands out, and the one before it is struck through. */
+export function ProductPrice({
+  of: { selling_price_str: full, show_discount_price, discount_price_str },
+  kind,
+}: Props) {
+  const isReduced = show_discount_price !== '0' && !isBlank(discount_price_str);
+  return (
+    <View style={styles.prices}>
+      <Text kind={kind ?? 'strong'} color="warning">
+        {known(isReduced ? discount_price_str : full)}
+      </Text>
+      {isReduced && (
+        <Text kind="value" color="quiet" style={styles.before}>
+          {known(full)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.small },
+  before: { textDecorationLine: 'line-through' },
+});

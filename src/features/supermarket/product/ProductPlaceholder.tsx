@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Moving } from '@/core/ui/animation';
+import { radius, spacing, useColors } from '@/core/ui/theme';
+import { usePictureHeight } from './ProductPictures';
+
+/** Stands where the picture, the name and the price will be. */
+export function ProductPlaceholder() {
+  const { soft: backgroundColor } = useColors();
+  const height = usePictureHeight();
+  return (
+    <Moving movement="glow" accessibilityRole="progressbar" accessibilityLabel="Loading">
+      <View style={{ height, backgroundColor }} />
+      <View style={styles.blocks}>
+        {[64, 28, 28, 90, 120].map((high, index) => (
+          <View key={index} style={[styles.block, { height: high, backgroundColor }]} />
+        ))}
+      </View>
+    </Moving>
+  );
+}
+
+const styles = StyleSheet.create({
+  blocks: { padding: spacing.large, gap: spacing.medium },
+  block: { borderRadius: radius.card },
+});

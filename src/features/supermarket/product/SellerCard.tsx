@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { isBlank, known } from '@/core/text';
+import { Icon } from '@/core/ui/Icon';
+import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { SharedCard } from '@/core/ui/SharedCard';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import type { ProductOffer } from '../records';
+
+/** Sellers write a second name in brackets, which stands on a line of its own. */
+function namesOf(seller: string) {
+  const [name, second] = seller.split('(');
+  return second === undefined ? seller : `${name}\n(${second}`;
+}
+
+/** Who sells a product; leads to the store. */
+export function SellerCard({
+  seller: { seller_uuid: shopId, seller_name: name, seller_image: picture, verified_shop: verified },
+}: {
+  seller: ProductOffer;
+}) {
+  return (
+    <SharedCard
+      flush
+      onPress={isBlank(shopId) ? undefined : () => void pushPage('OfficialStoreDetailPage', { shopId })}
+      style={styles.seller}
+    >
+      <UserAvatar address={picture} size={40} />
+      <Text kind="strong" numberOfLines={3} style={styles.name}>
+        {namesOf(known(name))}
+      </Text>
+      {verified === '1' && <Icon name="admin" size={20} color="info" />}
+      <Icon name="chevron" color="quiet" />
+    </SharedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  seller: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  name: { flexShrink: 1, marginRight: 'auto' },
+});

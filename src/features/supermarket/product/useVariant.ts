@@ -1,0 +1,30 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { customer } from '@/core/api/client';
+import { showErrorSnackBar, showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
+import { linkedPath } from '../linkedPath';
+import { ProductVariantResponse, type ProductOffer } from '../records';
+
+type Variant = { /** Where the service has it. */ link: string | undefined; offer: ProductOffer };
+
+/** The variant that is looked at. Of several tapped quickly the last one shows, in whichever order they are answered. */
+export function useVariant(opened: Variant) {
+  const [shown, setShown] = useState(opened);
+  const [coming, setComing] = useState<string>();
+  const running = useRef<AbortController>(undefined);
+  useEffect(() => () => running.current?.abort(), []);
+
+  const choose = async (link: string | undefined) => {
+    running.current?.abort();
+    const run = new AbortController();
+    running.current = run;
+    setComing(link);
+    const answer = await customer.get(linkedPath(link), ProductVariantResponse, undefined, run.signal);
+    if (run.signal.aborted) return;
+    setComing(undefined);
+    if (answer.state === 'data') setShown({ link, offer: answer.data.data.sale_product_offer_data });
+    else if (answer.state === 'refused') showErrorSnackBar(answer.message);
+    else showErrorStateMessage(answer.error);
+  };
+  return { ...shown, coming, choose };
+}
