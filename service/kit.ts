@@ -118,6 +118,16 @@ export function takes(sent: Record<string, string>, names: readonly string[]) {
     throw new Error(`the app left out [${missing.join()}] and sent [${unknown.join()}]`);
 }
 
+/** What a list may be asked with, beside what leads to its further pages. */
+export const takesPage = (query: Record<string, string>, names: string[]) =>
+  takes(query, [...names, 'page?', 'delete_count?', 'removed?']);
+
+/** Writes only the rows that the page holds: told(page(posts), (post) => …) */
+export function told<Row>(answer: Answer, tell: (row: Row) => unknown): Answer {
+  const body = answer.body as { data: Row[] };
+  return { ...answer, body: { ...body, data: body.data.map(tell) } };
+}
+
 type Handler<Path extends string> = (asked: Asked<Path>) => Answer | Promise<Answer>;
 type Route = <Path extends string>(path: Path, reader: Reader<unknown>, handler: Handler<Path>) => void;
 

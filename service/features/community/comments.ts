@@ -5,12 +5,12 @@ import {
   CommunityCommentPage,
   CommunityLikerPage,
 } from '@/features/community/records';
-import { fieldErrors, notFound, ok, refuse, takes, time, words, type Feature } from '../../kit';
+import { fieldErrors, notFound, ok, refuse, takes, time, told, words, type Feature } from '../../kit';
 import type { Member } from '../../people';
 import { aboutPost, inform } from './news';
 import { postsFor } from './relations';
 import { commentRow, personRow, repliesTo, replyRow } from './rows';
-import { nextId, told, type Comment, type Reader } from './state';
+import { nextId, type Comment, type Reader } from './state';
 
 const LONGEST = 8000;
 

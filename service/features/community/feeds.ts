@@ -5,13 +5,13 @@ import {
   ContentFeeList,
   PostDetailResponse,
 } from '@/features/community/records';
-import { notFound, ok, refuse, time, words, type Asked, type Feature } from '../../kit';
+import { notFound, ok, refuse, takesPage, time, told, words, type Asked, type Feature } from '../../kit';
 import { usualBio } from '../profile';
 import { portrait, typeOf } from './members';
 import { postCategories } from './options';
 import { canSee, friendshipFlags, postsFor } from './relations';
 import { personRow, postRow } from './rows';
-import { communityOf, holds, memberWith, told, takesPage, type Post, type Reader } from './state';
+import { communityOf, holds, memberWith, type Post, type Reader } from './state';
 
 const WEEK = 7 * 24 * 60;
 const [FOR_A_POST, FOR_A_LIKE] = [500, 50];

@@ -1,10 +1,10 @@
 import { FriendRequestPage, FriendRequestResponse } from '@/features/community/records';
-import { notFound, ok, takes, type Feature } from '../../kit';
+import { notFound, ok, takes, takesPage, told, type Feature } from '../../kit';
 import type { Member, Person } from '../../people';
 import { aboutPerson, inform } from './news';
 import { friendshipOf, mutualCount } from './relations';
 import { changedMeanwhile, friendRow } from './rows';
-import { communityOf, everybodyIn, holds, memberWith, told, takesPage, type Friendship } from './state';
+import { communityOf, everybodyIn, holds, memberWith, type Friendship } from './state';
 
 /** Says whether the friendship between the reader and somebody is of a kind. */
 type Kind = (friendship: Friendship | undefined, reader: Person, member: Member) => boolean;

@@ -1,13 +1,13 @@
 import { PlainAnswer } from '@/core/api/record';
 import { CommunityPeoplePage, CommunityPersonResponse, GroupMemberPage } from '@/features/community/records';
-import { notFound, ok, refuse, takes, words, type Feature } from '../../kit';
+import { notFound, ok, refuse, takes, takesPage, told, words, type Feature } from '../../kit';
 import type { Member } from '../../people';
 import { groupWith, memberRow } from './groupRows';
 import { who } from './members';
 import { aboutGroup, inform } from './news';
 import { isMember, manages, mutualCount, roleIn } from './relations';
 import { changedMeanwhile } from './rows';
-import { everybodyIn, holds, memberWith, told, takesPage, type Group, type Reader, type Role } from './state';
+import { everybodyIn, holds, memberWith, type Group, type Reader, type Role } from './state';
 
 /** Who is in a group, and what those who run it do about that. */
 export const groupMembers: Feature = ({ get, post, people }) => {

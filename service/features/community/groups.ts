@@ -1,13 +1,25 @@
 import { PlainAnswer } from '@/core/api/record';
 import { CommunityGroupPage, GroupCategoryResponse, GroupDetailResponse } from '@/features/community/records';
-import { fieldErrors, notFound, ok, refuse, takes, time, words, type Asked, type Feature } from '../../kit';
+import {
+  fieldErrors,
+  notFound,
+  ok,
+  refuse,
+  takes,
+  takesPage,
+  time,
+  told,
+  words,
+  type Asked,
+  type Feature,
+} from '../../kit';
 import type { Member, Person } from '../../people';
 import { groupRow, groupWith, ownerOf } from './groupRows';
 import { aboutGroup, inform } from './news';
 import { groupCategories, listed } from './options';
 import { manages, membersOf, roleIn } from './relations';
 import { changedMeanwhile } from './rows';
-import { communityOf, holds, nextId, told, takesPage, type Group, type Role } from './state';
+import { communityOf, holds, nextId, type Group, type Role } from './state';
 
 /** One of the update check's "community_friend_group_privacy". */
 const PRIVATE = '2';

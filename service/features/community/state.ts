@@ -1,4 +1,4 @@
-import { takes, type Answer, type Later } from '../../kit';
+import { type Answer, type Later } from '../../kit';
 import type { Member, People, Person } from '../../people';
 import { beginFriendships, beginGroups } from './beginnings';
 import { madeUpMembers } from './members';
@@ -101,16 +101,6 @@ export const memberWith = (people: People, id: string | undefined) =>
 export const nextId = (people: People) => (communityOf(people).lastId += 1);
 
 export type Reader = Person | undefined;
-
-/** What a list may be asked with, beside what leads to its further pages. */
-export const takesPage = (query: Record<string, string>, names: string[]) =>
-  takes(query, [...names, 'page?', 'delete_count?', 'removed?']);
-
-/** Writes only the rows that the page holds: told(page(posts), (post) => …) */
-export function told<Row>(answer: Answer, tell: (row: Row) => unknown): Answer {
-  const body = answer.body as { data: Row[] };
-  return { ...answer, body: { ...body, data: body.data.map(tell) } };
-}
 
 /** Tells whether one of the texts holds what is searched for; everything does when nothing is. */
 export const holds = (search: string | undefined, ...texts: string[]) =>

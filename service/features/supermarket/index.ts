@@ -7,7 +7,7 @@ import {
   ProductVariantResponse,
   SupermarketProductPage,
 } from '@/features/supermarket/records';
-import { link, notFound, ok, picture, takes, words, type Answer, type Feature } from '../../kit';
+import { link, notFound, ok, picture, takesPage, told, words, type Feature } from '../../kit';
 import { categories, type Category, type Name } from './catalogue';
 import { offerOf, photo, productRow, products, relatedTo, stores, type Product, type Store } from './stock';
 
@@ -69,12 +69,6 @@ const storeRow = ({ uuid, name, phone, city, verified }: Store) => ({
 const official = stores.filter(({ verified }) => verified);
 const all: Name = ['All products', 'ပစ္စည်းအားလုံး', '全部商品'];
 
-const pageKeys = ['page?', 'delete_count?', 'removed?'];
-const told = <Row>(answer: Answer, tell: (row: Row) => unknown): Answer => {
-  const body = answer.body as { data: Row[] };
-  return { ...answer, body: { ...body, data: body.data.map(tell) } };
-};
-
 /** Stores, their products, and how they are found. Everybody may look around. */
 export const supermarket: Feature = ({ get }) => {
   get('super-market', MarketHomeResponse, () =>
@@ -102,11 +96,11 @@ export const supermarket: Feature = ({ get }) => {
 
   for (const [section, belongs] of Object.entries(sections))
     get(`super-market/${section}`, SupermarketProductPage, ({ query, page }) => {
-      takes(query, pageKeys);
+      takesPage(query, []);
       return told(page(mixed.filter(belongs)), productRow);
     });
   get('super-market/sale-product', SupermarketProductPage, ({ query, page }) => {
-    takes(query, ['category', 'sub_category?', ...pageKeys]);
+    takesPage(query, ['category', 'sub_category?']);
     const { category, sub_category: shelf } = query;
     const found = products.filter(
       (product) => (!category || product.category.slug === category) && (!shelf || product.shelf.slug === shelf),
@@ -114,7 +108,7 @@ export const supermarket: Feature = ({ get }) => {
     return told(page(found), productRow);
   });
   get('super-market/search', SupermarketProductPage, ({ query, page }) => {
-    takes(query, ['q', ...pageKeys]);
+    takesPage(query, ['q']);
     const sought = query.q!.trim().toLowerCase();
     const found = products.filter(({ name, category, shelf }) =>
       [...name, ...category.name, ...shelf.name].some((text) => text.toLowerCase().includes(sought)),
@@ -123,7 +117,7 @@ export const supermarket: Feature = ({ get }) => {
   });
 
   get('super-market/sale-product/:slug/related', SupermarketProductPage, ({ params, query, page }) => {
-    takes(query, pageKeys);
+    takesPage(query, []);
     const product = products.find(({ slug }) => slug === params.slug);
     return product ? told(page(relatedTo(product)), productRow) : notFound;
   });
@@ -134,7 +128,7 @@ export const supermarket: Feature = ({ get }) => {
   });
 
   get('super-market/official-store', MarketShopPage, ({ query, page }) => {
-    takes(query, pageKeys);
+    takesPage(query, []);
     return told(page(official), storeRow);
   });
   get('super-market/shop/:uuid/category', MarketShopDetailResponse, ({ params }) => {
@@ -152,7 +146,7 @@ export const supermarket: Feature = ({ get }) => {
     });
   });
   get('super-market/shop/:uuid/category/sale-product', SupermarketProductPage, ({ params, query, page }) => {
-    takes(query, ['category?', ...pageKeys]);
+    takesPage(query, ['category?']);
     const found = products.filter(
       ({ store, category }) =>
         store.uuid === params.uuid && (query.category === undefined || category.slug === query.category),

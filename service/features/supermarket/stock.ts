@@ -1,5 +1,5 @@
-import { cities } from '../../places';
 import { link, words, type Later } from '../../kit';
+import { cities } from '../../places';
 import { categories, type Category, type Choice, type Name, type Shelf } from './catalogue';
 
 export type Store = {
