@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
 import { isBlank, known } from '@/core/text';
@@ -32,12 +32,15 @@ export function SellerCard({
         {namesOf(known(name))}
       </Text>
       {verified === '1' && <Icon name="admin" size={20} color="info" />}
-      <Icon name="chevron" color="quiet" />
+      <View style={styles.open}>
+        <Icon name="chevron" color="quiet" />
+      </View>
     </SharedCard>
   );
 }
 
 const styles = StyleSheet.create({
   seller: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
-  name: { flexShrink: 1, marginRight: 'auto' },
+  name: { flexShrink: 1 },
+  open: { marginLeft: 'auto' },
 });
