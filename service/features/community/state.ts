@@ -1,4 +1,4 @@
-import { type Answer, type Later } from '../../kit';
+import type { Later } from '../../kit';
 import type { Member, People, Person } from '../../people';
 import { beginFriendships, beginGroups } from './beginnings';
 import { madeUpMembers } from './members';
