@@ -1,5 +1,5 @@
 // Packages that ship only modules, which Jest cannot run as they are.
-const modules = ['@noble', 'htmlparser2', 'domhandler', 'domutils', 'domelementtype', 'entities'];
+const modules = ['@noble', 'htmlparser2', 'dom-serializer', 'domhandler', 'domutils', 'domelementtype', 'entities'];
 const { transform, transformIgnorePatterns } = require('jest-expo/android/jest-preset');
 const [babel, { caller }] = transform['\\.[jt]sx?$'];
 

@@ -103,8 +103,8 @@ export const ProductOffer = record({
   images: listOf(text),
   /** HTML from the seller. */
   description: textForm,
-  /** Where it is delivered; nothing where the service says nothing of delivery. */
-  free_delivery: optional(listOf(Named)),
+  /** Where it is delivered. */
+  free_delivery: listOf(Named),
 });
 export type ProductOffer = RecordOf<typeof ProductOffer>;
 const ProductVariantThumb = record({ variant_thumbnail: text, variant_infos: text, link: text });

@@ -8,7 +8,7 @@ import { radius, spacing, useColors } from '@/core/ui/theme';
 import type { ProductOffer } from '../records';
 
 /** Where a product is delivered to. */
-export function DeliveryAreas({ areas }: { areas: NonNullable<ProductOffer['free_delivery']> }) {
+export function DeliveryAreas({ areas }: { areas: ProductOffer['free_delivery'] }) {
   const t = useTexts();
   const { soft } = useColors();
   return (

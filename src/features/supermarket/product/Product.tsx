@@ -75,7 +75,7 @@ export function Product({
             <VariantChoice variants={variants} shown={link} coming={coming} onChoose={choose} />
           </Section>
         )}
-        {offer.free_delivery && (
+        {offer.free_delivery.length > 0 && (
           <Section title={t('deli_status')}>
             <DeliveryAreas areas={offer.free_delivery} />
           </Section>
