@@ -80,21 +80,20 @@ const slides: Record<string, string> = {
     icon('wrapped-gift', 610, 120, 120),
 };
 
-/** A product on a ground of its own, as sellers take its photo. */
+/** A product on a ground of its own, as sellers take its photo; on a cover it stands on both sides. */
 function drawProduct(name: string): string | undefined {
-  const [, thing, digits] = /^product-([a-z0-9-]+?)-(\d+)$/.exec(name) ?? [];
+  const [, kind, thing, digits] = /^(product|cover)-([a-z0-9-]+?)-(\d+)$/.exec(name) ?? [];
   if (!thing) return undefined;
   const number = Number(digits);
   const [ground, table] = grounds[number % grounds.length]!;
   const size = 250 + (number % 3) * 20;
-  return image(
-    400,
-    400,
-    rect(0, 0, 400, 400, 0, ground) +
-      rect(0, 290, 400, 110, 0, table) +
-      `<ellipse cx="200" cy="322" rx="${size * 0.42}" ry="16" opacity=".12"/>` +
-      icon(thing, 200 - size / 2, 325 - size, size, [0, -8, 6][number % 3]),
+  const [width, places] = kind === 'cover' ? [800, [250, 550]] : [400, [200]];
+  const things = places.map(
+    (x) =>
+      `<ellipse cx="${x}" cy="322" rx="${size * 0.42}" ry="16" opacity=".12"/>` +
+      icon(thing, x - size / 2, 325 - size, size, [0, -8, 6][number % 3]),
   );
+  return image(width, 400, rect(0, 0, width, 400, 0, ground) + rect(0, 290, width, 110, 0, table) + things.join(''));
 }
 const grounds = [
   ['#E8F5E9', '#C8E6C9'],

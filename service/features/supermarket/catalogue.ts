@@ -76,7 +76,7 @@ export const categories: Category[] = [
   ),
   category(
     'fresh-food',
-    ['Fresh food', 'လတ်ဆတ်သော အစားအစာ', '生鲜'],
+    ['Fresh food', 'လတ်ဆတ် အစားအစာ', '生鲜'],
     'tomato',
     shelf(
       'vegetables',
@@ -111,7 +111,7 @@ export const categories: Category[] = [
   ),
   small(
     'drinks',
-    ['Drinks', 'အချိုရည်နှင့် လက်ဖက်ရည်', '饮料'],
+    ['Drinks', 'သောက်စရာ', '饮料'],
     'teapot',
     'none',
     thing('Shan green tea', 'ရှမ်းလက်ဖက်ခြောက်', '掸邦绿茶', 'teapot', 3600),
@@ -121,7 +121,7 @@ export const categories: Category[] = [
   ),
   category(
     'pharmacy-health-related-items',
-    ['Pharmacy and health', 'ဆေးနှင့် ကျန်းမာရေး', '药品健康'],
+    ['Pharmacy & health', 'ဆေးနှင့် ကျန်းမာရေး', '药品健康'],
     'pill',
     shelf(
       'first-aid',
@@ -146,7 +146,7 @@ export const categories: Category[] = [
   ),
   category(
     'home-and-kitchen',
-    ['Home and kitchen', 'အိမ်နှင့် မီးဖိုချောင်', '家居厨房'],
+    ['Home & kitchen', 'အိမ်နှင့် မီးဖိုချောင်', '家居厨房'],
     'cooking',
     shelf(
       'kitchen',
@@ -282,7 +282,7 @@ export const categories: Category[] = [
   ),
   small(
     'car-and-motorbike',
-    ['Car and motorbike', 'ကားနှင့် ဆိုင်ကယ်', '汽车摩托'],
+    ['Car & motorbike', 'ကားနှင့် ဆိုင်ကယ်', '汽车摩托'],
     'wheel',
     'none',
     thing('engine oil', 'အင်ဂျင်ဝိုင်', '机油', 'oil-drum', 38500),
@@ -292,7 +292,7 @@ export const categories: Category[] = [
   ),
   small(
     'garden-and-farm',
-    ['Garden and farm', 'ဥယျာဉ်နှင့် လယ်ယာ', '园艺农用'],
+    ['Garden & farm', 'ဥယျာဉ်နှင့် လယ်ယာ', '园艺农用'],
     'seedling',
     'none',
     thing('chilli seedlings', 'ငရုတ်ပျိုးပင်', '辣椒苗', 'seedling', 1500),
@@ -312,7 +312,7 @@ export const categories: Category[] = [
   ),
   small(
     'school-and-office',
-    ['School and office', 'ကျောင်းနှင့် ရုံးသုံး', '文具办公'],
+    ['School & office', 'ကျောင်းနှင့် ရုံးသုံး', '文具办公'],
     'pencil',
     'colour',
     thing('notebook', 'ဗလာစာအုပ်', '笔记本', 'notebook', 1200),

@@ -9,7 +9,7 @@ import {
 } from '@/features/supermarket/records';
 import { link, notFound, ok, picture, takesPage, told, words, type Feature } from '../../kit';
 import { categories, type Category, type Name } from './catalogue';
-import { offerOf, photo, productRow, products, relatedTo, stores, type Product, type Store } from './stock';
+import { offerOf, productRow, products, relatedTo, stores, type Product, type Store } from './stock';
 
 const banners = {
   market: words('Everything for the kitchen', 'မီးဖိုချောင်အတွက် အားလုံး', '厨房所需'),
@@ -32,13 +32,14 @@ const sections = {
 const ROW = 20;
 const row = (of: (product: Product) => boolean) => mixed.filter(of).slice(0, ROW).map(productRow);
 
+const coverOf = (icon: string, number: number) => link(`media/cover-${icon}-${number}.svg`);
 const iconOf = (icon: string) => link(`media/icon-${icon}.svg`);
 const categoryRow = ({ slug, name, icon, shelves, plain }: Category) => ({
   id: categories.findIndex((category) => category.slug === slug) + 1,
   slug,
   name: words(...name),
   icon: iconOf(icon),
-  cover_photo: photo(icon, slug.length),
+  cover_photo: coverOf(icon, slug.length),
   sub_category: plain
     ? []
     : shelves.map((shelf, index) => ({
@@ -57,7 +58,7 @@ const storeRow = ({ uuid, name, phone, city, verified }: Store) => ({
   city,
   address: words('12 Bogyoke Road', 'ဗိုလ်ချုပ်လမ်း၊ အမှတ် ၁၂', '昂山路12号'),
   profile: picture(name[0]),
-  cover_photo: photo('convenience-store', name[0].length),
+  cover_photo: coverOf(products.find(({ store }) => store.uuid === uuid)!.icon, name[0].length),
   verified_shop: verified ? 1 : 0,
   description: words(
     'A family business. We answer the phone from 8 to 18 every day.',
@@ -110,9 +111,7 @@ export const supermarket: Feature = ({ get }) => {
   get('super-market/search', SupermarketProductPage, ({ query, page }) => {
     takesPage(query, ['q']);
     const sought = query.q!.trim().toLowerCase();
-    const found = products.filter(({ name, category, shelf }) =>
-      [...name, ...category.name, ...shelf.name].some((text) => text.toLowerCase().includes(sought)),
-    );
+    const found = products.filter(({ name }) => name.some((text) => text.toLowerCase().includes(sought)));
     return told(page(found), productRow);
   });
 

@@ -112,7 +112,7 @@ const kyat = (amount: number) => {
   return words(`${written} Ks`, `${written} ကျပ်`, `${written} 缅元`);
 };
 
-export const photo = (icon: string, number: number) => link(`media/product-${icon}-${number}.svg`);
+const photo = (icon: string, number: number) => link(`media/product-${icon}-${number}.svg`);
 const skuOf = ({ number }: Product, variant: number) => `TV-${1000 + number}-${variant + 1}`;
 
 /** The price of one variant, and what it costs less the discount. */
