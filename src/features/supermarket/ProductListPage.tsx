@@ -1,8 +1,24 @@
+import { useState } from 'react';
+
 import type { Query } from '@/core/api/http';
 import type { Path } from '@/core/api/path';
-import { ComingSoon } from '@/core/ui/page/ComingSoon';
+import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/ui/page/Page';
+import { ProductList, useProducts } from './ProductList';
 
-type Props = { /** What it lists. */ title: string; path: Path; query?: Query };
-export default function ProductListPage(_: Props) {
-  return <ComingSoon />;
+type Props = { title: string; /** What it lists. */ path: Path; query?: Query };
+
+/** Products of one kind, as a list or a grid. */
+export default function ProductListPage({ title, path, query }: Props) {
+  const t = useTexts();
+  const [asGrid, setAsGrid] = useState(false);
+  const products = useProducts(path, query);
+  const other = asGrid
+    ? ({ icon: 'list', label: t('as_list') } as const)
+    : ({ icon: 'grid', label: t('as_grid') } as const);
+  return (
+    <Page title={title} actions={[{ ...other, onPress: () => setAsGrid(!asGrid) }]} scroll={false} padded={false}>
+      <ProductList products={products} asGrid={asGrid} />
+    </Page>
+  );
 }

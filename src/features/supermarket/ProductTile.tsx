@@ -1,10 +1,68 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { pushPage } from '@/core/navigation/navigation';
+import { isBlank, known } from '@/core/text';
+import { Badge } from '@/core/ui/Badge';
+import { Picture } from '@/core/ui/pictures/Picture';
+import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { ProductPrice } from './ProductPrice';
 import type { SupermarketProduct } from './records';
 
 type Props = {
   product: SupermarketProduct;
-  /** A row of a list, or a card in a grid or a row that scrolls sideways. */ look: 'row' | 'card';
+  /** A row of a list, or a card in a grid or a row that scrolls sideways. It takes the width of its place. */
+  look: 'row' | 'card';
 };
 
+const stock: number = require('../../../assets/images/spm.png');
+
 /** A product to press, wherever products are listed. */
-export const ProductTile = ({ product }: Props) => <Text>{product.title}</Text>;
+export function ProductTile({ product, look }: Props) {
+  const { slug, sku, thumbnail, title, category, is_new_product } = product;
+  const { fontScale } = useWindowDimensions();
+  const isCard = look === 'card';
+  return (
+    <SharedCard
+      flush
+      onPress={() => void pushPage('SupermarketProductDetailPage', { slug: known(slug), sku: known(sku) })}
+      style={[styles.tile, !isCard && styles.row]}
+    >
+      <Picture address={thumbnail} missing={stock} broken={stock} style={isCard ? styles.photo : styles.smallPhoto} />
+      {/* cards that stand side by side are of one height, whatever they say */}
+      <View style={[styles.texts, isCard && { minHeight: CARD_TEXTS * fontScale }]}>
+        <Text kind="strong" numberOfLines={2}>
+          {known(title)}
+        </Text>
+        {!isBlank(category) && (
+          <Text kind="note" numberOfLines={1}>
+            {category}
+          </Text>
+        )}
+        <View style={styles.price}>
+          <ProductPrice of={product} />
+        </View>
+      </View>
+      {is_new_product === 1 && (
+        <View style={styles.new}>
+          {/* English in every language */}
+          <Badge text="New" color="f44336" />
+        </View>
+      )}
+    </SharedCard>
+  );
+}
+
+/** Two lines of a name, one of the category and two of prices. */
+const CARD_TEXTS = 140;
+
+const styles = StyleSheet.create({
+  tile: { padding: 0, flexGrow: 1 },
+  row: { flexDirection: 'row' },
+  photo: { width: '100%', aspectRatio: 1 },
+  smallPhoto: { width: 112, minHeight: 112 },
+  texts: { flexGrow: 1, flexShrink: 1, padding: spacing.small },
+  price: { marginTop: 'auto' },
+  new: { position: 'absolute', top: spacing.tiny, left: spacing.tiny },
+});

@@ -1,5 +1,4 @@
 import { page, pagesIn } from '@/core/navigation/pages';
-import { comingSoon } from '@/core/ui/page/pages';
 
 export const supermarketPages = {
   ...pagesIn(
@@ -8,6 +7,7 @@ export const supermarketPages = {
       'SupermarketHomePage',
       'ProductCategoryPage',
       'ProductListPage',
+      'CategorySaleProductListPage',
       'SuperMarketSearchPage',
       'SupermarketProductDetailPage',
       'OfficialStoreListPage',
@@ -15,6 +15,5 @@ export const supermarketPages = {
       'SuperMarketSellerInfoPage',
     ],
   ),
-  CategorySaleProductListPage: comingSoon<{ slug?: string; title: string }>(),
   ContactToSellWebView: page(() => import('./ContactToSellWebView')),
 };

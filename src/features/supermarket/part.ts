@@ -1,3 +1,4 @@
+import CategorySaleProductListPage from './CategorySaleProductListPage';
 import OfficialStoreDetailPage from './OfficialStoreDetailPage';
 import OfficialStoreListPage from './OfficialStoreListPage';
 import ProductCategoryPage from './ProductCategoryPage';
@@ -11,6 +12,7 @@ export default {
   SupermarketHomePage,
   ProductCategoryPage,
   ProductListPage,
+  CategorySaleProductListPage,
   SuperMarketSearchPage,
   SupermarketProductDetailPage,
   OfficialStoreListPage,

@@ -1,0 +1,41 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
+import { spacing } from '@/core/ui/theme';
+import { Touchable } from '@/core/ui/Touchable';
+import { CategoryTile } from './CategoryTile';
+import { PartHeading } from './PartHeading';
+import { openCategory } from './productLists';
+import type { MarketCategory } from './records';
+
+/** Of a category, with texts of ordinary size. */
+const WIDEST = 85;
+
+/** The categories of which the service makes a menu, and the way to all of them. */
+export function CategoryMenu({ categories }: { categories: MarketCategory[] }) {
+  const t = useTexts();
+  const { width, fontScale } = useWindowDimensions();
+  const inRow = Math.ceil((width - 2 * spacing.small) / (WIDEST * fontScale));
+  return (
+    <View>
+      <PartHeading title={t('categories')} onAll={() => void pushPage('ProductCategoryPage')} />
+      <View style={styles.menu}>
+        {categories.map((category, place) => (
+          <Touchable
+            key={place}
+            onPress={() => void openCategory(category)}
+            style={[styles.category, { width: `${100 / inRow}%` }]}
+          >
+            <CategoryTile name={category.name} icon={category.icon} />
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: spacing.small },
+  category: { padding: spacing.tiny, paddingBottom: spacing.small },
+});

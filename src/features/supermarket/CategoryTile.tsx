@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isBlank, known } from '@/core/text';
+import { Picture } from '@/core/ui/pictures/Picture';
+import { Text } from '@/core/ui/Text';
+import { spacing, type ColorName } from '@/core/ui/theme';
+
+type Props = { name: string | undefined; icon: string | undefined; color?: ColorName };
+
+/** The sign and the name of a category. */
+export const CategoryTile = ({ name, icon, color = 'text' }: Props) => (
+  <View style={styles.tile}>
+    <View style={styles.icon}>
+      {!isBlank(icon) && <Picture address={icon} fit="contain" style={StyleSheet.absoluteFill} />}
+    </View>
+    <Text kind="note" color={color} center numberOfLines={3}>
+      {known(name)}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', gap: spacing.tiny },
+  icon: { width: 44, height: 44 },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '@/core/i18n/texts';
+import { Button } from '@/core/ui/Button';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+
+/** The title of some of the things there are, and the way to all of them. */
+export function PartHeading({ title, onAll }: { title: string; onAll: () => void }) {
+  const t = useTexts();
+  return (
+    <View style={styles.heading}>
+      <Text kind="title" accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <Button label={t('all')} look="plain" onPress={onAll} style={styles.all} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.medium, paddingTop: spacing.small },
+  title: { flex: 1 },
+  all: { minWidth: 44, paddingHorizontal: spacing.medium },
+});
