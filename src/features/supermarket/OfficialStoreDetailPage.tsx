@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { usePagedList } from '@/core/api/usePagedList';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
@@ -11,14 +10,13 @@ import { known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { Icon } from '@/core/ui/Icon';
 import { ListPlaceholder } from '@/core/ui/loading/ListPlaceholder';
-import { PagedList } from '@/core/ui/loading/PagedList';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { TabBar, Tabs } from '@/core/ui/page/Tabs';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { ProductTile } from './ProductTile';
-import { MarketShopDetailResponse, SupermarketProductPage, type MarketCategory, type MarketShop } from './records';
+import { ProductList, useProducts } from './ProductList';
+import { MarketShopDetailResponse, type MarketCategory, type MarketShop } from './records';
 import { StorePicture } from './StorePicture';
 
 const storePath = (id: string) => path`super-market/shop/${id}/category`;
@@ -81,11 +79,7 @@ function Categories({ shopId, categories }: { shopId: string; categories: Market
 }
 
 function StoreProducts({ shopId, category }: { shopId: string; category: string }) {
-  const list = usePagedList(customer, productsPath(shopId), SupermarketProductPage, {
-    id: ({ id }) => id ?? '',
-    query: category === '0' ? undefined : { category },
-  });
-  return <PagedList list={list} renderItem={(product) => <ProductTile product={product} look="row" />} />;
+  return <ProductList products={useProducts(productsPath(shopId), category === '0' ? undefined : { category })} />;
 }
 
 const styles = StyleSheet.create({

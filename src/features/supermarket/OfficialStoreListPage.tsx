@@ -4,17 +4,12 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { usePagedList } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
-import { pushPage } from '@/core/navigation/navigation';
-import { isBlank, known } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { Page } from '@/core/ui/page/Page';
-import { Picture } from '@/core/ui/pictures/Picture';
-import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
-import { SharedCard } from '@/core/ui/SharedCard';
-import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
-import { MarketShopPage, type MarketShop } from './records';
+import { MarketShopPage } from './records';
+import { StoreCard } from './StoreCard';
 import { useGridColumns } from './useGridColumns';
 
 export default function OfficialStoreListPage() {
@@ -26,28 +21,14 @@ export default function OfficialStoreListPage() {
       <PagedList
         list={list}
         columns={columns}
-        renderItem={(store) => <StoreCard store={store} />}
+        renderItem={(store) => (
+          <View style={styles.place}>
+            <StoreCard store={store} />
+          </View>
+        )}
         loadingView={<StoreCardsPlaceholder columns={columns} />}
       />
     </Page>
-  );
-}
-
-function StoreCard({ store: { uuid, name, city, profile, cover_photo: cover } }: { store: MarketShop }) {
-  const { card } = useColors();
-  return (
-    <SharedCard flush onPress={() => void pushPage('OfficialStoreDetailPage', { shopId: uuid })} style={styles.card}>
-      <View style={styles.cover}>{!isBlank(cover) && <Picture address={cover} style={StyleSheet.absoluteFill} />}</View>
-      <View style={[styles.avatar, { borderColor: card }]}>
-        <UserAvatar address={profile} size={50} />
-      </View>
-      <Text kind="strong" center numberOfLines={1}>
-        {known(name)}
-      </Text>
-      <Text kind="value" color="warning" center numberOfLines={1}>
-        {known(city)}
-      </Text>
-    </SharedCard>
   );
 }
 
@@ -56,8 +37,8 @@ function StoreCardsPlaceholder({ columns }: { columns: number }) {
   return (
     <Moving movement="glow" style={styles.coming} accessibilityRole="progressbar" accessibilityLabel="Loading">
       {Array.from({ length: 3 * columns }, (_, index) => (
-        <View key={index} style={{ width: `${100 / columns}%` }}>
-          <View style={[styles.card, styles.block, { backgroundColor }]} />
+        <View key={index} style={[styles.place, { width: `${100 / columns}%` }]}>
+          <View style={[styles.block, { backgroundColor }]} />
         </View>
       ))}
     </Moving>
@@ -65,9 +46,7 @@ function StoreCardsPlaceholder({ columns }: { columns: number }) {
 }
 
 const styles = StyleSheet.create({
-  card: { margin: 5, padding: 0, paddingBottom: spacing.medium, alignItems: 'center' },
-  cover: { width: '100%', height: 105 },
-  avatar: { marginTop: -30, borderWidth: 3, borderRadius: 30 },
+  place: { padding: spacing.tiny },
   coming: { flexDirection: 'row', flexWrap: 'wrap' },
-  block: { height: 190, borderRadius: radius.card },
+  block: { height: 175, borderRadius: radius.card },
 });

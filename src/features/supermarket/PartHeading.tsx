@@ -10,7 +10,7 @@ export function PartHeading({ title, onAll }: { title: string; onAll: () => void
   const t = useTexts();
   return (
     <View style={styles.heading}>
-      <Text kind="title" accessibilityRole="header" style={styles.title}>
+      <Text kind="brandTitle" accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       <Button label={t('all')} look="plain" onPress={onAll} style={styles.all} />
