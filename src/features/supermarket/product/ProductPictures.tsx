@@ -12,13 +12,14 @@ export const usePictureHeight = () => Math.min(330, useWindowDimensions().width 
 /** The pictures of a product: large to leaf through, and small ones below; each can be enlarged. */
 export function ProductPictures({ pictures }: { pictures: (string | undefined)[] }) {
   const height = usePictureHeight();
+  const labelOf = (place: number) => `${place + 1} / ${pictures.length}`;
   const enlarge = (place: number) => void showPictures(pictures, place);
   // one without pictures shows the sign for that
   if (pictures.length === 0) return <Picture address={undefined} style={{ height }} />;
   return (
     <View>
       <Carousel
-        slides={pictures.map((image) => ({ image }))}
+        slides={pictures.map((image, place) => ({ image, title: labelOf(place) }))}
         height={height}
         interval={0}
         fit="contain"
@@ -35,7 +36,7 @@ export function ProductPictures({ pictures }: { pictures: (string | undefined)[]
             <Touchable
               key={place}
               accessibilityRole="imagebutton"
-              accessibilityLabel={`${place + 1} / ${pictures.length}`}
+              accessibilityLabel={labelOf(place)}
               onPress={() => enlarge(place)}
             >
               <Picture address={address} style={styles.small} />

@@ -52,7 +52,8 @@ type Manner = {
 };
 type Words = { text: string; manner: Manner };
 type Block = { depth: number; mark?: string } & (
-  { kind: 'text'; isHeading?: boolean; words: Words[] } | { kind: 'picture'; address: string; shape: number }
+  | { kind: 'text'; isHeading?: boolean; words: Words[] }
+  | { kind: 'picture'; address: string; name: string | undefined; shape: number }
 );
 
 const isWebLink = (address = '') => /^https?:\/\//i.test(address);
@@ -77,7 +78,7 @@ function readHtml(html: string): Block[] {
   const write = (text: string) => {
     const last = open?.words.at(-1);
     // blanks count once, and not at the beginning of a line
-    const written = !last || /\s$/.test(last.text) ? text.replace(/^ /, '') : text;
+    const written = !last || last.text.slice(-1).trim() === '' ? text.replace(/^ /, '') : text;
     if (!written) return;
     if (!open) {
       open = { kind: 'text', isHeading: manner().isHeading, words: [], ...place() };
@@ -113,11 +114,17 @@ function readHtml(html: string): Block[] {
       if (name === 'td') write(' ');
       if (name === 'img' && attributes.src && mayDownload(attributes.src)) {
         endLine();
-        found.push({ kind: 'picture', address: attributes.src, shape: shapeOf(attributes), ...place() });
+        found.push({
+          kind: 'picture',
+          address: attributes.src,
+          name: attributes.alt,
+          shape: shapeOf(attributes),
+          ...place(),
+        });
       }
     },
     ontext(text) {
-      if (!manner().isUnread) write(text.replace(/[ \t\r\n\f]+/g, ' '));
+      if (!manner().isUnread) write(text.replace(/\s+/g, ' '));
     },
     onclosetag(name) {
       manners.pop();
@@ -143,6 +150,7 @@ export default function SellerHtml({ html }: { html: string }) {
           {block.kind === 'picture' ? (
             <Touchable
               accessibilityRole="imagebutton"
+              accessibilityLabel={block.name}
               onPress={() => showPicture(block.address)}
               style={[styles.picture, { aspectRatio: block.shape }]}
             >

@@ -38,7 +38,9 @@ export function VariantChoice({ variants, shown, coming, onChoose }: Props) {
             ]}
           >
             <Picture address={picture} style={styles.picture} />
-            <Text kind={isChosen ? 'strong' : 'value'}>{known(name)}</Text>
+            <Text kind="strong" color={isChosen ? undefined : 'quiet'}>
+              {known(name)}
+            </Text>
             {coming !== undefined && isChosen && (
               <View style={[StyleSheet.absoluteFill, styles.turning]}>
                 <ActivityIndicator color={brand} />
