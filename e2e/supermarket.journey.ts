@@ -1,0 +1,48 @@
+import assert from 'node:assert/strict';
+
+import { journey } from './journey';
+
+journey(
+  'a guest finds products in every way there is, and comes back each time to where the list stood',
+  { as: 'guest' },
+  async ({ page, press, type, see, miss, find, goBack }) => {
+    /** Scrolls down to a product, looks at it, and comes back. */
+    const lookAt = async (product: string) => {
+      await page.mouse.move(200, 600);
+      for (let turns = 0; turns < 40 && !(await find(product).isVisible()); turns += 1) {
+        await page.mouse.wheel(0, 300);
+        await page.waitForTimeout(50);
+      }
+      await find(product).scrollIntoViewIfNeeded();
+      const place = async () => Math.round((await find(product).boundingBox())!.y);
+      const before = await place();
+      await press(product);
+      await see('Specification');
+      await goBack();
+      await miss('Specification');
+      assert.equal(await place(), before);
+    };
+
+    await press('Supermarket');
+    // under the banners
+    await lookAt('Nwe Kabar soup bowl');
+    await press('Thazin');
+    await lookAt('Thazin forest honey');
+    await goBack();
+    await press('Drinks');
+    await lookAt('Padauk House lime juice');
+    await goBack();
+    await press('Menu');
+    await press('Promotions');
+    await lookAt('Golden Paddy ground coffee');
+    await press('Show as grid');
+    await lookAt('Golden Paddy ground coffee');
+    await goBack();
+    await press('Search');
+    await type('Enter Product Name', 'watermelon');
+    await press('Search');
+    await lookAt('Hill Station watermelon');
+    await goBack();
+    await see('Choose a category');
+  },
+);
