@@ -17,9 +17,9 @@ journey(
       const place = async () => Math.round((await find(product).boundingBox())!.y);
       const before = await place();
       await press(product);
-      await see('Specification');
+      await see('Specifications');
       await goBack();
-      await miss('Specification');
+      await miss('Specifications');
       assert.equal(await place(), before);
     };
 
@@ -29,8 +29,8 @@ journey(
     await press('Thazin');
     await lookAt('Thazin forest honey');
     await goBack();
-    await press('Drinks');
-    await lookAt('Padauk House lime juice');
+    await press('Children');
+    await lookAt('River Bend yo-yo');
     await goBack();
     await press('Menu');
     await press('Promotions');

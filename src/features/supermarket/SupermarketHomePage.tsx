@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
-import { translate, useTexts } from '@/core/i18n/texts';
+import { useTexts, type Translate } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { known } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
@@ -50,7 +50,7 @@ export default function SupermarketHomePage() {
       padded={false}
     >
       <FlashList
-        data={result.state === 'data' ? partsOf(result.data.data) : [{ key: result.state, view: state }]}
+        data={result.state === 'data' ? partsOf(t, result.data.data) : [{ key: result.state, view: state }]}
         keyExtractor={({ key }) => key}
         // none takes over the views of another, so each keeps the place to which its row was scrolled
         getItemType={({ key }) => key}
@@ -86,25 +86,28 @@ function SearchBar() {
 type Part = { key: string; view: ReactElement };
 
 /** What there is to show, in its order; each part is drawn when it comes into sight. */
-function partsOf({
-  home_category_menu: menu,
-  official_shops: stores,
-  featured_product_list: featured,
-  promotion_product_posts: promotions,
-  free_delivery_product_posts: deliveredFree,
-  home_category_product_list: categories,
-}: MarketHome): Part[] {
+function partsOf(
+  t: Translate,
+  {
+    home_category_menu: menu,
+    official_shops: stores,
+    featured_product_list: featured,
+    promotion_product_posts: promotions,
+    free_delivery_product_posts: deliveredFree,
+    home_category_product_list: categories,
+  }: MarketHome,
+): Part[] {
   const row = (key: string, title: string, products: SupermarketProduct[], onAll: () => unknown) =>
     products.length > 0 && { key, view: <ProductRow title={title} products={products} onAll={onAll} /> };
   const offer = (title: Offer, products: SupermarketProduct[]) =>
-    row(title, translate(title), products, () => openOffer(title));
+    row(title, t(title), products, () => openOffer(title));
   return [
     menu.length > 0 && { key: 'menu', view: <CategoryMenu categories={menu} /> },
     stores.length > 0 && {
       key: 'stores',
       view: (
         <SidewaysRow
-          title={translate('official_store')}
+          title={t('official_store')}
           onAll={() => void pushPage('OfficialStoreListPage')}
           items={stores}
           width={158}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { goHome, pushPage } from '@/core/navigation/navigation';
@@ -44,11 +44,13 @@ function MarketMenu({ close }: { close: () => void }) {
         </Text>
         {!isCustomer && <Button label={t('login')} onPress={choose(() => askToLogin({ target: 'supermarket' }))} />}
       </View>
-      {entries
-        .filter(({ forCustomers }) => isCustomer || !forCustomers)
-        .map(({ label, icon, open }) => (
-          <MenuRow key={label} icon={icon} label={t(label)} onPress={choose(open)} />
-        ))}
+      <ScrollView style={styles.entries}>
+        {entries
+          .filter(({ forCustomers }) => isCustomer || !forCustomers)
+          .map(({ label, icon, open }) => (
+            <MenuRow key={label} icon={icon} label={t(label)} onPress={choose(open)} />
+          ))}
+      </ScrollView>
     </>
   );
 }
@@ -59,4 +61,5 @@ export const showMarketMenu = () => void showSheet((close) => <MarketMenu close=
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, marginBottom: spacing.small },
   name: { flex: 1 },
+  entries: { flexGrow: 0, flexShrink: 1 },
 });
