@@ -4,15 +4,19 @@ import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import type { Reader } from '@/core/api/record';
 import { sessionExpired } from '@/core/session/login';
+import { handleResponseTarget } from '@/core/session/targets';
 import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
+import { isMissing } from './changing';
 import { CommentResponse, PostDetailResponse, type AnyComment, type CommunityPost } from './records';
-import { comments, posts, type Shelf } from './store';
+import { comments, forgetWithReader, posts, rememberReader, type Shelf } from './store';
 
 type Mark<Item> = {
   shelf: Shelf<Item>;
   read: (item: Item) => boolean;
   /** The item as it will be. */
   write: (item: Item, on: boolean) => Item;
+  /** Takes over the mark alone: what is said of another one may be older, when both were pressed. */
+  take: (item: Item, answered: Item) => Item;
   send: (id: string, on: boolean) => Path;
   answer: Reader<{ data: Item }>;
 };
@@ -23,6 +27,7 @@ const postLike: Mark<CommunityPost> = {
   shelf: posts,
   read: (post) => post.like_status === true,
   write: (post, on) => ({ ...post, like_status: on, like_count: count(post.like_count, on) }),
+  take: (post, { like_status, like_count }) => ({ ...post, like_status, like_count }),
   send: (id, on) => path`community-post/${on ? 'like' : 'unlike'}/${id}`,
   answer: PostDetailResponse,
 };
@@ -30,6 +35,7 @@ const postSave: Mark<CommunityPost> = {
   shelf: posts,
   read: (post) => post.save_status === true,
   write: (post, on) => ({ ...post, save_status: on }),
+  take: (post, { save_status }) => ({ ...post, save_status }),
   send: (id, on) => path`community-post/${on ? 'save-post' : 'unsave-post'}/${id}`,
   answer: PostDetailResponse,
 };
@@ -37,30 +43,37 @@ const commentLike: Mark<AnyComment> = {
   shelf: comments,
   read: (comment) => comment.like_status === true,
   write: (comment, on) => ({ ...comment, like_status: on, like_count: count(comment.like_count, on) }),
+  take: (comment, { like_status, like_count }) => ({ ...comment, like_status, like_count }),
   send: (id, on) => path`community-post/comment/${on ? 'like' : 'unlike'}/${id}`,
   answer: CommentResponse,
 };
 
 /** What the reader has pressed, until the service has answered. */
 const useWishes = create<Record<string, boolean | undefined>>(() => ({}));
+forgetWithReader(() => useWishes.setState({}, true));
 
 /**
  * A mark that shows at once and goes back when the service refuses it. While one is on its way, further presses only
  * change what is wanted, and the last of them is sent in the end.
  */
-function markOf<Item>(name: string, { shelf, read, write, send, answer }: Mark<Item>) {
+function markOf<Item>(name: string, { shelf, read, write, take, send, answer }: Mark<Item>) {
   const key = (item: Item) => `${name} ${shelf.id(item)}`;
 
   const sendWishes = async (item: Item) => {
+    const isSameReader = rememberReader();
     const wanted = () => useWishes.getState()[key(item)];
     let sent = read(shelf.newest(item));
     while (wanted() !== undefined && wanted() !== sent) {
       sent = !sent;
       const outcome = await customer.post(send(shelf.id(item), sent), {}, { reader: answer });
-      if (outcome.state === 'data') shelf.keep([outcome.data.data]);
+      // the wish has gone with who had it
+      if (!isSameReader()) return;
+      if (outcome.state === 'data') shelf.keep([take(shelf.newest(item), outcome.data.data)]);
       else {
-        if (outcome.state === 'error' && outcome.error === 'no_login') void sessionExpired('customer');
-        else if (outcome.state === 'error') showErrorStateMessage(outcome.error);
+        if (outcome.state === 'refused') handleResponseTarget(outcome);
+        else if (outcome.error === 'no_login') void sessionExpired('customer');
+        else showErrorStateMessage(outcome.error);
+        if (isMissing(outcome)) shelf.drop(item);
         break;
       }
     }

@@ -6,7 +6,16 @@ import type { AnyComment, CommunityGroup, CommunityPost, FriendRequest } from '.
 /** One thing as the service last told it, and when that was asked for. */
 type Kept<Item> = { item: Item; at: number };
 
-const shelves: (() => void)[] = [];
+const whatToForget: (() => void)[] = [];
+/** For what is held of one reader: it goes when somebody signs in or out. */
+export const forgetWithReader = (forget: () => void) => void whatToForget.push(forget);
+
+let readers = 0;
+/** Returns whether the same person still reads: what was answered to another one must not be kept. */
+export function rememberReader() {
+  const reader = readers;
+  return () => reader === readers;
+}
 
 /**
  * What is known of one kind of thing, by its id. Every list, card and page shows what stands here, so that what is
@@ -16,7 +25,7 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
   const useKept = create<Record<string, Kept<Item>>>(() => ({}));
   const useGone = create<Record<string, true>>(() => ({}));
   const id = (item: Item) => idOf(item) ?? '';
-  shelves.push(() => {
+  forgetWithReader(() => {
     useKept.setState({}, true);
     useGone.setState({}, true);
   });
@@ -71,7 +80,10 @@ export type Friendship = Pick<
 export const friendships = shelf<Friendship>(({ customer_type: type, customer_id: id }) => `${type}/${id}`);
 
 // what is liked, and what may be done, differs from reader to reader
-const forgetAll = () => shelves.forEach((empty) => empty());
+const forgetAll = () => {
+  readers += 1;
+  whatToForget.forEach((forget) => forget());
+};
 whenSignedOut((sender) => {
   if (sender === 'customer') forgetAll();
 });

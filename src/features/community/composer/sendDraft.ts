@@ -10,8 +10,7 @@ import { whenSignedOut } from '@/core/session/session';
 import { expectAnswer } from '@/core/session/unanswered';
 import { errorText, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { isSentAgain } from '@/core/ui/forms/useSubmit';
-import { PostDetailResponse } from '../records';
-import { posts } from '../store';
+import { refreshPost } from '../changing';
 import { changeDraft, dropDraft, fileOf, findDraft, mayBeThere, subjectOf, useDrafts, type Draft } from './drafts';
 import { useUploads } from './uploads';
 import { hostVideo } from './videoHost';
@@ -111,13 +110,6 @@ function reasonOf(outcome: Exclude<Awaited<ReturnType<typeof send>>, { state: 'd
   return said.join('\n') || errorText(outcome.error);
 }
 
-/** The post as it is now, for every list that shows it. */
-async function showChanged(id: string) {
-  const askedAt = Date.now();
-  const answer = await customer.get(path`community-post/detail/${id}`, PostDetailResponse);
-  if (answer.state === 'data') posts.keep([answer.data.data], askedAt);
-}
-
 let running: AbortController | undefined;
 
 /** Sends what waits, one after the other. */
@@ -140,7 +132,7 @@ async function sendNext(): Promise<void> {
   if (outcome?.state === 'data') {
     dropDraft(id);
     showFloatingSnackBar(outcome.data.message, 'success', SECONDS);
-    if (draft.post?.id) void showChanged(draft.post.id);
+    if (draft.post?.id) void refreshPost(draft.post.id);
     else useUploads.setState(({ done }) => ({ done: done + 1 }));
   } else {
     const stopped = run.signal.aborted;

@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
-import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { Button } from '@/core/ui/Button';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
+import { change } from '../changing';
 import { FriendRequestResponse } from '../records';
 import { friendships, type Friendship } from '../store';
 
@@ -42,11 +42,8 @@ const actions: Action[] = [
   },
 ];
 
-async function send({ path }: Action, { customer_id: id, customer_type: type }: Friendship) {
-  const outcome = await customer.post(path, { friend_id: id, type }, { reader: FriendRequestResponse });
-  if (outcome.state === 'data') friendships.keep([outcome.data.data]);
-  return outcome;
-}
+const send = ({ path }: Action, { customer_id: id, customer_type: type }: Friendship) =>
+  change<Friendship>(friendships, path, { friend_id: id, type }, FriendRequestResponse);
 
 type Props = {
   friend: Friendship;

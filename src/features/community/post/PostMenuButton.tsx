@@ -1,4 +1,3 @@
-import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { share } from '@/core/device/share';
 import { useTexts } from '@/core/i18n/texts';
@@ -10,6 +9,7 @@ import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import type { IconName } from '@/core/ui/icons';
+import { deleteFrom } from '../changing';
 import type { CommunityPost } from '../records';
 import { posts } from '../store';
 
@@ -24,9 +24,9 @@ const sharePost = async ({ share_url: address }: CommunityPost) => {
 /** What can be done with a post as a whole. */
 export function PostMenuButton({ post }: { post: CommunityPost }) {
   const t = useTexts();
-  const { submit } = useSubmit({ onSuccess: () => posts.drop(post), blocking: true });
+  const { submit } = useSubmit({ onSuccess: () => undefined, blocking: true });
   const remove = async () => {
-    if (await confirmDeletion()) await submit(() => customer.post(deletion(post.id), {}));
+    if (await confirmDeletion()) await submit(() => deleteFrom(posts, post, deletion(post.id)));
   };
   const open = async () => {
     const actions: Action[] = [{ icon: 'share', label: t('share'), run: () => sharePost(post) }];

@@ -4,9 +4,23 @@ import { Asset } from 'expo-media-library';
 import { Linking, Share } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
+import { reloadProfile } from '@/core/session/profile';
+import { signIn } from '@/core/session/session';
 import type { Service } from '../../../../service';
 import { communityOf, type Post } from '../../../../service/features/community/state';
-import { goBack, held, miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../../test/app';
+import {
+  goBack,
+  held,
+  holdBack,
+  miss,
+  openApp,
+  openPages,
+  press,
+  screen,
+  see,
+  seePage,
+  waitFor,
+} from '../../../../test/app';
 
 jest.mock('expo-media-library', () => ({
   Asset: { create: jest.fn(async () => undefined) },
@@ -23,6 +37,12 @@ const given = (change: Partial<Post> = {}, kinds = 'photo') => ({
   },
 });
 const feed = ['CommunityHomePage'] as const;
+const remove = async () => {
+  await press('Menu');
+  await press('Delete');
+  await see(/Are you sure/);
+  await act(async () => void fireEvent.press(screen.getAllByText('Delete').at(-1)!));
+};
 const all = (label: string) => screen.queryAllByLabelText(label).length;
 
 test('a like shows at once and on every page, goes back when it is refused, and ends as pressed last', async () => {
@@ -46,16 +66,52 @@ test('a like shows at once and on every page, goes back when it is refused, and 
   await see('People who liked this post: 1');
 });
 
+/** What is pressed by now, of the marks below the post. */
+const pressed = () => ['Like', 'Save'].filter((label) => screen.queryByRole('button', { name: label, selected: true }));
+
+test('a like and a save that are pressed together both stay, whichever answer comes last', async () => {
+  const { service } = await openApp({ page: [...feed], ...given() });
+  const data = { id: '7', description: 'Hello', like_status: true, like_count: 1, save_status: false };
+  const release = holdBack(service, 'community-post/like/7', { result: 1, data });
+  await press('Like');
+  await press('Save');
+  await waitFor(() => expect(communityOf(service.people).posts[0]!.savers.size).toBe(1));
+  await release();
+  await see('People who liked this post: 1');
+  expect(pressed()).toEqual(['Like', 'Save']);
+});
+
+test('what one reader has pressed is neither shown to the next nor sent in their name', async () => {
+  const { service } = await openApp({ page: [...feed], ...given() });
+  const release = holdBack(service, 'community-post/like/7');
+  await press('Like');
+  await press('Like');
+  await press('Save');
+  const { token = '' } = service.people.storedSignIns(service.people.all[1]!, ['customer']);
+  await act(async () => {
+    signIn('customer', token.replace('Bearer ', ''));
+    await reloadProfile('customer');
+  });
+  await see('Hello');
+  expect(pressed()).toEqual([]);
+  await release();
+  await press('Save');
+  await waitFor(() => expect(service.received('community-post/save-post/7')).toHaveLength(2));
+  expect(service.received('community-post/unlike/7')).toEqual([]);
+});
+
+test('a refused like says why', async () => {
+  const { service } = await openApp({ page: [...feed], ...given() });
+  service.answer('community-post/like/7', { body: { result: 0, message: 'Not now' } });
+  await press('Like');
+  await see('Not now');
+  expect(pressed()).toEqual([]);
+});
+
 test('a post that is deleted goes from its page and from every list, and stays when that fails', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   await press('Hello');
   await seePage('PostDetailPage');
-  const remove = async () => {
-    await press('Menu');
-    await press('Delete');
-    await see(/Are you sure/);
-    await act(async () => void fireEvent.press(screen.getAllByText('Delete').at(-1)!));
-  };
   service.answer('community-post/delete/7', { body: { result: 0, message: 'Not now' }, times: 1 });
   await remove();
   await see('Not now');
@@ -76,6 +132,15 @@ test('a post that somebody else has deleted says so, and goes from the lists', a
   await press('Hello');
   await see(/couldn't find the page/);
   await goBack();
+  await miss('Hello');
+});
+
+test('a post that was deleted without an answer, or on another device, goes with the next press', async () => {
+  const { service } = await openApp({ page: [...feed], ...given() });
+  service.answer('community-post/delete/7', { lost: true, times: 1 });
+  await remove();
+  await see(/No Internet/);
+  await remove();
   await miss('Hello');
 });
 
