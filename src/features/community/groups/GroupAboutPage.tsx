@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
@@ -12,6 +11,7 @@ import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
+import { deleteFrom } from '../changing';
 import { mutualFriends } from '../people/PersonRow';
 import type { CommunityGroup } from '../records';
 import { groups } from '../store';
@@ -70,11 +70,7 @@ export default function GroupAboutPage({ group: given, close }: { group: Communi
         {group.delete_status && (
           <>
             <Button icon="edit" label={t('edit')} onPress={edit} />
-            <StepButton
-              step={deletion}
-              send={() => customer.post(deletionOf(group.id), {})}
-              onSuccess={() => groups.drop(group)}
-            />
+            <StepButton step={deletion} send={() => deleteFrom(groups, group, deletionOf(group.id))} />
           </>
         )}
       </View>

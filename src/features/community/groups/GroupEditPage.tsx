@@ -5,6 +5,7 @@ import { path } from '@/core/api/path';
 import type { RecordOf } from '@/core/api/record';
 import type { PickedFile } from '@/core/device/files';
 import { useTexts } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { useRemoteSettings } from '@/core/session/remoteSettings';
 import { known } from '@/core/text';
@@ -45,6 +46,8 @@ const PRIVACY = 'Privacy';
 
 const addressOf = (group: CommunityGroup | undefined) =>
   group ? path`community-post/groups/update/${group.id ?? ''}` : path`community-post/groups/store`;
+
+const lookForGroup = () => void pushPage('YourGroupsPage');
 
 function GroupForm({ group, categories, close }: Props & { categories: Category[] }) {
   const t = useTexts();
@@ -113,6 +116,8 @@ function GroupForm({ group, categories, close }: Props & { categories: Category[
         label={t(group ? 'done' : 'create')}
         send={() => customer.post(addressOf(group), { ...form.values, privacy }, { multipart: true })}
         onSuccess={() => close(true)}
+        // who changes a group twice has changed it once
+        once={group ? undefined : { about: ['group', form.values.name], whereToLook: lookForGroup }}
         whenUnsure={t('outcome_unknown')}
         blocking
         {...form.refusals}

@@ -1,8 +1,9 @@
-import { useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { settle } from '@/core/session/unanswered';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
@@ -40,6 +41,11 @@ export default function GroupListPage({ type }: { type: keyof typeof kinds }) {
     query: search ? { type, search } : { type },
     keepFresh: true,
   });
+  const { askedAt } = list;
+  const showsOwn = type === '3' && !search;
+  useEffect(() => {
+    if (askedAt && showsOwn) settle({ about: ['group'] }, askedAt);
+  }, [askedAt, showsOwn]);
   return (
     <Page title={t(title)} scroll={false} padded={false}>
       {Top && <Top />}

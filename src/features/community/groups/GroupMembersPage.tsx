@@ -57,6 +57,7 @@ export default function GroupMembersPage({ groupId, initialTab = 0 }: Props) {
               <StepButton
                 key={`${member.customer_id} ${step.label}`}
                 step={step}
+                refresh={() => list.refresh({ quietly: true })}
                 send={async () => {
                   const outcome = await step.send(groupId, member.customer_id ?? '');
                   // the button waits for the list, which then shows what may be done next

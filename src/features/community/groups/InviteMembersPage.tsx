@@ -29,6 +29,7 @@ export default function InviteMembersPage({ groupId }: { groupId: string }) {
           step={step}
           send={() => step.send(groupId, person.customer_id ?? '')}
           onSuccess={({ data }) => list.replace(data)}
+          refresh={() => list.refresh({ quietly: true })}
         />
       </PersonRow>
     );

@@ -2,6 +2,7 @@ import { act, fireEvent } from '@testing-library/react-native';
 
 import { read } from '@/core/api/record';
 import { translate } from '@/core/i18n/texts';
+import { pushPage } from '@/core/navigation/navigation';
 import type { Service } from '../../../../service';
 import { communityOf } from '../../../../service/features/community/state';
 import { fieldErrors } from '../../../../service/kit';
@@ -146,6 +147,37 @@ test('a group that is not created says why, and is there once it is', async () =
   await press('Create');
   await seePage('GroupsPage');
   await see('Night Drivers');
+});
+
+test('a group that may be there already is looked for before it is made again', async () => {
+  const { service } = await openApp({ page: ['GroupEditPage'] });
+  await type('Name', 'Night Drivers');
+  await type('About', 'Roads at night');
+  await press(/^Category/);
+  await press('Transport');
+  service.answer('community-post/groups/store', { lost: true, times: 1 });
+  await press('Create');
+  await see(/^No clear answer came/);
+  await press('Close');
+  await press('Create');
+  await see(/Send again\?$/);
+  await press('Take a look');
+  await seePage('YourGroupsPage');
+  await see('Night Drivers');
+  expect(service.received('community-post/groups/store')).toHaveLength(1);
+});
+
+test('what was done without an answer shows as it stands now', async () => {
+  const { service } = await openApp({ page: ['CommunityGroupDetailPage', { groupId: '6' }] });
+  service.answer('community-post/groups/join/6', { lost: true, times: 1 });
+  await press('Join');
+  await see('Leave');
+
+  await act(async () => void pushPage('InviteMembersPage', { groupId: '1' }));
+  await search('Su Myat Noe');
+  service.answer('community-post/groups/invite-member', { lost: true, times: 1 });
+  await press('Invite');
+  await see('Cancel');
 });
 
 test('whoever deletes a group is led back to where it was opened', async () => {

@@ -4,7 +4,9 @@ import type { PlainAnswer, RecordOf } from '@/core/api/record';
 import type { Outcome } from '@/core/api/result';
 import type { TextKey } from '@/core/i18n/texts';
 import type { ColorName } from '@/core/ui/theme';
+import { change } from '../changing';
 import { CommunityPersonResponse, GroupDetailResponse, type CommunityGroup, type GroupMember } from '../records';
+import { groups } from '../store';
 
 /** What a button does about a group or about somebody in it. */
 export type Step = {
@@ -15,44 +17,43 @@ export type Step = {
   question?: TextKey;
 };
 
-type GroupAnswer = RecordOf<typeof GroupDetailResponse>;
 /** What the reader may do about being in a group, while the service sets this flag. */
 export type MembershipStep = Step & {
   flag: keyof CommunityGroup;
-  send: (group: string) => Promise<Outcome<GroupAnswer>>;
+  send: (group: string) => Promise<Outcome<unknown>>;
 };
 
-const change = (to: Path, form: Form = {}) => customer.post(to, form, { reader: GroupDetailResponse });
+const move = (to: Path, form: Form = {}) => change(groups, to, form, GroupDetailResponse);
 
 const join: MembershipStep = {
   flag: 'join_status',
   label: 'join',
-  send: (id) => change(path`community-post/groups/join/${id}`),
+  send: (id) => move(path`community-post/groups/join/${id}`),
 };
 const cancel: MembershipStep = {
   flag: 'cancel_status',
   label: 'cancel_request',
   color: 'warning',
-  send: (id) => change(path`community-post/groups/cancel/${id}`),
+  send: (id) => move(path`community-post/groups/cancel/${id}`),
 };
 const leave: MembershipStep = {
   flag: 'leave_status',
   label: 'leave',
   color: 'danger',
   question: 'want_leave_group',
-  send: (id) => change(path`community-post/groups/leave/${id}`),
+  send: (id) => move(path`community-post/groups/leave/${id}`),
 };
 const invitation: MembershipStep[] = [
   {
     flag: 'invite_status',
     label: 'fri_confirm',
-    send: (group_id) => change(path`community-post/groups/invite-accept`, { group_id }),
+    send: (group_id) => move(path`community-post/groups/invite-accept`, { group_id }),
   },
   {
     flag: 'reject_status',
     label: 'reject',
     color: 'warning',
-    send: (group_id) => change(path`community-post/groups/invite-reject`, { group_id }),
+    send: (group_id) => move(path`community-post/groups/invite-reject`, { group_id }),
   },
 ];
 
