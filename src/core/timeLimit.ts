@@ -14,6 +14,7 @@ export function timeLimit(milliseconds: number, signal?: AbortSignal) {
       cancel();
     }, time);
   };
+  if (signal?.aborted) cancel();
   signal?.addEventListener('abort', cancel);
   renew();
   return {

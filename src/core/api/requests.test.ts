@@ -183,3 +183,10 @@ test('answers in Zawgyi are shown in Unicode', async () => {
     data: { data: [{ name: 'စာအုပ်များ' }, { name: 'ဥပဒေများ' }, { name: 'စီရင်ထုံးများ' }] },
   });
 });
+
+test('what was given up before it began is not sent', async () => {
+  const service = startService();
+  const outcome = await customer.post(path`shop/store`, { name: 'Baho Road' }, { signal: AbortSignal.abort() });
+  expect(outcome).toMatchObject({ state: 'error', outcomeUnknown: false });
+  expect(service.received()).toEqual([]);
+});
