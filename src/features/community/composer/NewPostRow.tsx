@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { reportError } from '@/core/device/reports';
 import { translate, useTexts } from '@/core/i18n/texts';
-import { pushPage } from '@/core/navigation/navigation';
+import { pageOnTop, pushPage } from '@/core/navigation/navigation';
 import { askToLogin } from '@/core/session/login';
-import { knownProfile, useKnownProfile } from '@/core/session/profile';
+import { knownProfile, loadProfile, useKnownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
+import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
 import { Icon } from '@/core/ui/Icon';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
@@ -17,8 +18,15 @@ import type { CommunityGroup } from '../records';
 import { findDrafts, useOwnDrafts } from './drafts';
 import { UploadRow } from './UploadRow';
 
-function write(group: CommunityGroup | undefined) {
+async function write(group: CommunityGroup | undefined) {
   if (!isSignedIn()) return askToLogin({ target: 'community' });
+  if (!knownProfile('customer')) {
+    // it tells who writes, and may be on its way still
+    const from = pageOnTop();
+    const outcome = await loadProfile('customer');
+    if (from !== pageOnTop()) return undefined;
+    if (outcome?.state === 'error') return showErrorStateMessage(outcome.error);
+  }
   // a group decides itself who may post there, and shows this only to them
   if (group || knownProfile('customer')?.is_community_post) return pushPage('PostComposerPage', { group });
   return showMessageDialog({

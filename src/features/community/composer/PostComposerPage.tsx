@@ -8,7 +8,9 @@ import { reportError } from '@/core/device/reports';
 import { translate, useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
 import { useBack } from '@/core/navigation/useBack';
+import { sessionExpired } from '@/core/session/login';
 import { useKnownProfile } from '@/core/session/profile';
+import { isSignedIn } from '@/core/session/session';
 import { known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { confirmLeaving } from '@/core/ui/dialogs/messageDialog';
@@ -23,7 +25,7 @@ import { PrivacyOptionResponse, type CommunityGroup, type CommunityPost } from '
 import { ComposerHead } from './ComposerHead';
 import { ComposerTools } from './ComposerTools';
 import { dropRecording } from './draftFiles';
-import { keepDraft, reopen, type Draft, type Writing } from './drafts';
+import { isOnItsWay, keepDraft, reopen, type Draft, type Writing } from './drafts';
 import { objection, photosLeft, useLimits, videosLeft } from './limits';
 import { MediaGrid } from './MediaGrid';
 import { maySend, sendDraft } from './sendDraft';
@@ -104,6 +106,11 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   // whoever signs in next is not the writer
   const [writer, setWriter] = useState(profile?.uuid);
   if (!writer && profile?.uuid) setWriter(profile.uuid);
+  const isOthers = writer !== undefined && profile !== undefined && profile.uuid !== writer;
+  const leaveToWriter = useEffectEvent(() => close());
+  useEffect(() => {
+    if (isOthers) leaveToWriter();
+  }, [isOthers]);
   const keep = (chosen: Partial<Writing>) => keepDraft({ ...writing, ...chosen }, writer ?? '');
   const keepUnsent = useEffectEvent(() => {
     if (isUnsent && writer && !isDone.current) keep({ privacy: group ? undefined : privacy }).catch(reportError);
@@ -115,7 +122,11 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   const submit = async () => {
     const fault = objection(writing, limits);
     if (fault) return showColoredSnackBar(t(fault), 'danger');
+    // the page goes, and what was written is kept
+    if (!isSignedIn()) return void sessionExpired('customer');
     if (!writer || profile?.uuid !== writer) return showErrorStateMessage('no_login');
+    // from the feed, which a link has opened above this page
+    if (draft && isOnItsWay(draft.id)) return showColoredSnackBar(t('post_uploading'));
     // a second press may come before the page has been drawn again
     if (isPressed.current) return;
     isPressed.current = true;

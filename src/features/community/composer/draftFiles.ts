@@ -17,10 +17,12 @@ export async function keepFile(draft: string, { uri }: PickedFile): Promise<stri
   return name;
 }
 
-/** Where a file of a draft is now. */
-export const findFile = async (draft: string, name: string): Promise<Pick<PickedFile, 'uri' | 'blob'>> => ({
-  uri: new File(folderOf(draft), name).uri,
-});
+/** Where a file of a draft is now. Fails when it has gone. */
+export async function findFile(draft: string, name: string): Promise<Pick<PickedFile, 'uri' | 'blob'>> {
+  const { exists, uri } = new File(folderOf(draft), name);
+  if (!exists) throw new Error('A file of a draft has gone');
+  return { uri };
+}
 
 export async function writeNote(draft: string, note: string) {
   folderOf(draft).create({ intermediates: true, idempotent: true });

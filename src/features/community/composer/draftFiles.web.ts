@@ -38,7 +38,8 @@ export async function keepFile(draft: string, { uri, blob }: PickedFile): Promis
 }
 
 export async function findFile(draft: string, name: string): Promise<Pick<PickedFile, 'uri' | 'blob'>> {
-  const blob = (await settled((await files('readonly')).get(`${draft}/${name}`))) as Blob;
+  const blob = (await settled((await files('readonly')).get(`${draft}/${name}`))) as Blob | undefined;
+  if (!blob) throw new Error('A file of a draft has gone');
   return { uri: URL.createObjectURL(blob), blob };
 }
 

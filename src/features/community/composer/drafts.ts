@@ -82,6 +82,7 @@ type Drafts = {
 export const useDrafts = create<Drafts>(() => ({ drafts: [], queue: [], isComplete: false }));
 
 export const findDraft = (id: string) => useDrafts.getState().drafts.find((draft) => draft.id === id);
+export const isOnItsWay = (id: string) => useDrafts.getState().queue.includes(id);
 
 const withDraft = (draft: Draft) =>
   useDrafts.setState(({ drafts }) => ({
@@ -138,16 +139,19 @@ export const fileOf = async (draft: Draft, kept: KeptFile): Promise<ChosenFile> 
   kept,
 });
 
-/** For a writer who goes on with a draft. */
+/** For a writer who goes on with a draft, without the files that have gone from the phone. */
 export async function reopen(draft: Draft): Promise<Writing> {
   const { id: _id, writer: _writer, failure: _failure, photos, videos, clip, ...writing } = draft;
-  const open = (file: KeptFile) => fileOf(draft, file);
+  const open = async (files: KeptFile[]) => {
+    const found = await Promise.all(files.map((file) => fileOf(draft, file).catch(reportError)));
+    return found.filter((file) => file !== undefined);
+  };
   return {
     ...writing,
     draft,
-    photos: await Promise.all(photos.map(open)),
-    videos: await Promise.all(videos.map(open)),
-    clip: clip && (await open(clip)),
+    photos: await open(photos),
+    videos: await open(videos),
+    clip: clip && (await open([clip]))[0],
   };
 }
 

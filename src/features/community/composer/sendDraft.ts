@@ -11,7 +11,17 @@ import { expectAnswer } from '@/core/session/unanswered';
 import { errorText, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { isSentAgain } from '@/core/ui/forms/useSubmit';
 import { refreshPost } from '../changing';
-import { changeDraft, dropDraft, fileOf, findDraft, mayBeThere, subjectOf, useDrafts, type Draft } from './drafts';
+import {
+  changeDraft,
+  dropDraft,
+  fileOf,
+  findDraft,
+  isOnItsWay,
+  mayBeThere,
+  subjectOf,
+  useDrafts,
+  type Draft,
+} from './drafts';
 import { useUploads } from './uploads';
 import { hostVideo } from './videoHost';
 
@@ -148,7 +158,7 @@ async function sendNext(): Promise<void> {
 export function sendDraft(id: string) {
   const { queue } = useDrafts.getState();
   // somebody else may have signed in while its files were being copied
-  if (queue.includes(id) || findDraft(id)?.writer !== knownProfile('customer')?.uuid) return;
+  if (isOnItsWay(id) || findDraft(id)?.writer !== knownProfile('customer')?.uuid) return;
   changeDraft(id, () => ({ failure: undefined }));
   useDrafts.setState({ queue: [...queue, id] });
   if (queue.length === 0) void sendNext();
@@ -176,4 +186,4 @@ export const lookForPost = () => void pushPage('CommunityPageScreen');
 
 /** Asks before something is sent that may have got there already. True when it is to be sent. */
 export const maySend = async (draft: Draft | undefined) =>
-  !draft || !mayBeThere(draft) || isSentAgain({ whereToLook: lookForPost });
+  !draft || (!mayBeThere(draft) && findDraft(draft.id) !== undefined) || isSentAgain({ whereToLook: lookForPost });

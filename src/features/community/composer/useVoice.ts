@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 
@@ -64,15 +65,19 @@ export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
   };
 
   const leave = useEffectEvent(drop);
+  const page = useNavigation();
   useEffect(() => {
     const app = AppState.addEventListener('change', (state) => {
       if (state !== 'active') leave();
     });
+    // a link may open another page above
+    const pageCovered = page.addListener('blur', () => leave());
     return () => {
       app.remove();
+      pageCovered();
       leave();
     };
-  }, []);
+  }, [page]);
 
   const countDown = useEffectEvent((end: number) => {
     const seconds = Math.max(0, Math.ceil((end - Date.now()) / SECOND));
