@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
@@ -21,18 +21,25 @@ type Props = {
 export function LiveSearch({ onSearch, onNothing, autoFocus }: Props) {
   const t = useTexts();
   const [words, setWords] = useState('');
-  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(pause.current), []);
-  const change = (typed: string) => {
-    setWords(typed);
-    clearTimeout(pause.current);
-    pause.current = setTimeout(() => onSearch(typed.trim()), PAUSE);
+  const wanted = words.trim();
+  /** What has been looked for. */
+  const found = useRef('');
+  const find = () => {
+    found.current = wanted;
+    onSearch(wanted);
   };
+  const goOn = useEffectEvent(() => {
+    if (found.current !== wanted) find();
+  });
+  // begins anew when a tab that was hidden meanwhile shows again
+  useEffect(() => {
+    const pause = setTimeout(() => goOn(), PAUSE);
+    return () => clearTimeout(pause);
+  }, [words]);
   const search = () => {
     Keyboard.dismiss();
-    if (!words.trim()) return onNothing?.();
-    clearTimeout(pause.current);
-    onSearch(words.trim());
+    if (wanted) find();
+    else onNothing?.();
   };
   return (
     <View style={styles.search}>
@@ -40,7 +47,7 @@ export function LiveSearch({ onSearch, onNothing, autoFocus }: Props) {
         label={t('search')}
         labelInside
         value={words}
-        onChangeText={change}
+        onChangeText={setWords}
         onSubmitEditing={search}
         returnKeyType="search"
         autoFocus={autoFocus}

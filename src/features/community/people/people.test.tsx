@@ -80,6 +80,19 @@ test("somebody's page, opened by a link: it can be tried again, befriends, and l
   await seePage('HomePage');
 });
 
+test('a search that a change of the tab cut short begins when the tab shows again', async () => {
+  const { service } = await openApp({ page: ['CommunityHomePage'], ...friends() });
+  const choose = (name: string) => act(async () => void fireEvent.press(screen.getByRole('tab', { name })));
+  await choose('Friends');
+  await see('Zaw Lin Htet');
+  await type('Search', 'khin');
+  await choose('Home');
+  await choose('Friends');
+  await miss('Zaw Lin Htet');
+  await see('Khin Mar Lar');
+  expect(service.last('community-post/friends/lists').query.search).toBe('khin');
+});
+
 test('a search begins when the last letter is a second old, and holds on return from somebody', async () => {
   const { service } = await openApp({ page: ['FriendListPage', { type: '3' }], ...friends() });
   await see('Zaw Lin Htet');
