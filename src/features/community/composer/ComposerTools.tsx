@@ -8,25 +8,22 @@ import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
-import { useVoice } from './useVoice';
+import type { useVoice } from './useVoice';
 
 type Props = {
   /** A post has one clip at most. */
   hasClip: boolean;
-  /** Seconds that a clip may last; 0 for no limit. */
-  longest: number;
+  voice: ReturnType<typeof useVoice>;
   onPhotos: (photos: PickedFile[]) => void;
   onVideos: (videos: PickedFile[]) => void;
-  onClip: (clip: PickedFile) => void;
 };
 
 const clock = (seconds: number) =>
   [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');
 
 /** What a post can hold beside words, and the microphone while it is on. */
-export function ComposerTools({ hasClip, longest, onPhotos, onVideos, onClip }: Props) {
+export function ComposerTools({ hasClip, voice, onPhotos, onVideos }: Props) {
   const t = useTexts();
-  const voice = useVoice(longest, onClip);
   const tools = [
     { icon: 'photos', label: t('select_photo'), onPress: () => void choosePhotos().then(onPhotos) },
     { icon: 'video', label: t('select_video'), onPress: () => void chooseVideos().then(onVideos) },

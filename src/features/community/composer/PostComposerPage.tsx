@@ -29,6 +29,7 @@ import { isOnItsWay, keepDraft, reopen, type Draft, type Writing } from './draft
 import { objection, photosLeft, useLimits, videosLeft } from './limits';
 import { MediaGrid } from './MediaGrid';
 import { maySend, sendDraft } from './sendDraft';
+import { useVoice } from './useVoice';
 import { begin, contentOf, forEverybody } from './writing';
 
 const LONGEST = 60_000;
@@ -87,6 +88,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
 
   const oldClip = writing.removedClip ? undefined : writing.post?.audio;
   const clip = oldClip?.audio_path ?? writing.clip?.uri;
+  const voice = useVoice(limits.clip, (recorded) => change({ clip: recorded }));
   const removeClip = () => {
     if (oldClip) return change({ removedClip: oldClip.id });
     if (writing.clip && !writing.clip.kept) dropRecording(writing.clip);
@@ -155,12 +157,17 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
         <View style={styles.foot}>
           <ComposerTools
             hasClip={!!clip}
-            longest={limits.clip}
+            voice={voice}
             onPhotos={(photos) => setWriting((now) => ({ ...now, photos: [...now.photos, ...photos] }))}
             onVideos={(videos) => setWriting((now) => ({ ...now, videos: [...now.videos, ...videos] }))}
-            onClip={(recorded) => change({ clip: recorded })}
           />
-          <Button label={t(isNew ? 'upload' : 'update_post')} busy={isBusy} onPress={() => void submit()} />
+          <Button
+            label={t(isNew ? 'upload' : 'update_post')}
+            // else the post would go without what is being said
+            disabled={voice.left !== undefined}
+            busy={isBusy}
+            onPress={() => void submit()}
+          />
         </View>
       }
     >

@@ -54,12 +54,12 @@ export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
   };
 
   const release = async () => {
-    press.current += 1;
+    const mine = (press.current += 1);
     const end = recording.current;
     recording.current = undefined;
-    setLeft(undefined);
+    const clip = await end?.();
+    if (press.current === mine) setLeft(undefined);
     if (!end) return;
-    const clip = await end();
     if (clip) keep(clip);
     else showColoredSnackBar(translate('hold_to_record'));
   };

@@ -205,9 +205,12 @@ test('a clip is recorded while the button is held, and is not sent once it was d
   expect(screen.queryByLabelText('Delete')).toBeNull();
 
   await hold();
+  // another finger: the post would go without what is being said
+  await type(field, 'Only words');
+  await press('Upload');
+  expect(service.received('community-post/store')).toEqual([]);
   fireEvent(screen.getByText('Voice'), 'pressOut');
   await press('Delete');
-  await type(field, 'Only words');
   await press('Upload');
   await see('Done.');
   expect(service.last('community-post/store').files).toEqual({});
