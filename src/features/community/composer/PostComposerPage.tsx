@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { AppState, StyleSheet, TextInput, View, type AppStateStatus } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -25,7 +25,7 @@ import { PrivacyOptionResponse, type CommunityGroup, type CommunityPost } from '
 import { ComposerHead } from './ComposerHead';
 import { ComposerTools } from './ComposerTools';
 import { dropRecording } from './draftFiles';
-import { isOnItsWay, keepDraft, reopen, type Draft, type Writing } from './drafts';
+import { dropDraft, isOnItsWay, keepDraft, reopen, type Draft, type Writing } from './drafts';
 import { objection, photosLeft, useLimits, videosLeft } from './limits';
 import { MediaGrid } from './MediaGrid';
 import { maySend, sendDraft } from './sendDraft';
@@ -98,10 +98,18 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   /** Nothing is left to be kept: it has been sent, or its writer does not want it. */
   const isDone = useRef(false);
   const isUnsent = contentOf(writing) !== contentOf(start);
+  /** What was kept of a new post when the app went to the back, where a phone that is short of memory ends it. */
+  const spare = useRef<Promise<Draft | void>>(undefined);
+  const findKept = async () => draft ?? (await spare.current) ?? undefined;
+  const dropSpare = async () => {
+    const kept = await spare.current;
+    if (kept) dropDraft(kept.id);
+  };
   useBack(isUnsent && !isBusy, (leave) => {
     void confirmLeaving(translate('leave_post_question')).then((agreed) => {
       if (!agreed) return;
       isDone.current = true;
+      void dropSpare();
       leave();
     });
   });
@@ -113,12 +121,29 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   useEffect(() => {
     if (isOthers) leaveToWriter();
   }, [isOthers]);
-  const keep = (chosen: Partial<Writing>) => keepDraft({ ...writing, ...chosen }, writer ?? '');
+  const keep = async (chosen: Partial<Writing>) =>
+    keepDraft({ ...writing, draft: await findKept(), ...chosen }, writer ?? '');
   const keepUnsent = useEffectEvent(() => {
-    if (isUnsent && writer && !isDone.current) keep({ privacy: group ? undefined : privacy }).catch(reportError);
+    if (isDone.current) return;
+    if (isUnsent && writer) spare.current = keep({ privacy: group ? undefined : privacy }).catch(reportError);
+    else void dropSpare();
   });
-  // an expired sign-in or a link takes the page away without asking
-  useEffect(() => () => keepUnsent(), []);
+  const leftWith = useRef(contentOf(start));
+  const appLeft = useEffectEvent((state: AppStateStatus) => {
+    const content = contentOf(writing);
+    // a draft that is being changed stays as it was until then; films are not copied once more for nothing
+    if (state !== 'background' || draft || content === leftWith.current) return;
+    leftWith.current = content;
+    keepUnsent();
+  });
+  useEffect(() => {
+    const app = AppState.addEventListener('change', (state) => appLeft(state));
+    return () => {
+      app.remove();
+      // an expired sign-in or a link takes the page away without asking
+      keepUnsent();
+    };
+  }, []);
 
   const isPressed = useRef(false);
   const submit = async () => {
@@ -134,7 +159,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
     isPressed.current = true;
     setIsBusy(true);
     const category = profile.is_post_category_admin ? (writing.category ?? { value: '', label: '' }) : undefined;
-    isDone.current = await maySend(draft);
+    isDone.current = await maySend(await findKept());
     const kept = isDone.current
       ? await keep({ privacy: group ? undefined : privacy, category }).catch((error: unknown) => {
           reportError(error);

@@ -139,6 +139,33 @@ test('nothing that somebody writes is lost or shown to others when the sign-in h
   await mine();
 });
 
+test('what is being written is kept while the app is away, and goes when it is sent or dropped', async () => {
+  const { service } = await openApp({ page: ['PostComposerPage'] });
+  const leaveApp = () =>
+    act(async () => {
+      for (const [, changed] of jest.mocked(AppState.addEventListener).mock.calls) changed('background');
+    });
+  const kept = (...texts: string[]) =>
+    waitFor(() => expect(useDrafts.getState().drafts.map(({ description }) => description)).toEqual(texts));
+  await type(field, 'Half');
+  await leaveApp();
+  await kept('Half');
+  await type(field, 'Half a thought');
+  await leaveApp();
+  await kept('Half a thought');
+  await goBack();
+  await press('Yes');
+  await kept();
+
+  await act(async () => void pushPage('PostComposerPage'));
+  await type(field, 'A whole one');
+  await leaveApp();
+  await press('Upload');
+  await see('Your post is published.');
+  await kept();
+  expect(service.received('community-post/store')).toHaveLength(1);
+});
+
 const post = (more: object) =>
   read(CommunityPost, {
     id: '7',
