@@ -15,8 +15,8 @@ type Mark<Item> = {
   read: (item: Item) => boolean;
   /** The item as it will be. */
   write: (item: Item, on: boolean) => Item;
-  /** Takes over the mark alone: what is said of another one may be older, when both were pressed. */
-  take: (item: Item, answered: Item) => Item;
+  /** The marks beside it: when several were pressed, an answer may know less of them than the app. */
+  beside?: (known: Item) => Partial<Item>;
   send: (id: string, on: boolean) => Path;
   answer: Reader<{ data: Item }>;
 };
@@ -27,7 +27,7 @@ const postLike: Mark<CommunityPost> = {
   shelf: posts,
   read: (post) => post.like_status === true,
   write: (post, on) => ({ ...post, like_status: on, like_count: count(post.like_count, on) }),
-  take: (post, { like_status, like_count }) => ({ ...post, like_status, like_count }),
+  beside: ({ save_status }) => ({ save_status }),
   send: (id, on) => path`community-post/${on ? 'like' : 'unlike'}/${id}`,
   answer: PostDetailResponse,
 };
@@ -35,7 +35,7 @@ const postSave: Mark<CommunityPost> = {
   shelf: posts,
   read: (post) => post.save_status === true,
   write: (post, on) => ({ ...post, save_status: on }),
-  take: (post, { save_status }) => ({ ...post, save_status }),
+  beside: ({ like_status, like_count }) => ({ like_status, like_count }),
   send: (id, on) => path`community-post/${on ? 'save-post' : 'unsave-post'}/${id}`,
   answer: PostDetailResponse,
 };
@@ -43,7 +43,6 @@ const commentLike: Mark<AnyComment> = {
   shelf: comments,
   read: (comment) => comment.like_status === true,
   write: (comment, on) => ({ ...comment, like_status: on, like_count: count(comment.like_count, on) }),
-  take: (comment, { like_status, like_count }) => ({ ...comment, like_status, like_count }),
   send: (id, on) => path`community-post/comment/${on ? 'like' : 'unlike'}/${id}`,
   answer: CommentResponse,
 };
@@ -56,7 +55,7 @@ forgetWithReader(() => useWishes.setState({}, true));
  * A mark that shows at once and goes back when the service refuses it. While one is on its way, further presses only
  * change what is wanted, and the last of them is sent in the end.
  */
-function markOf<Item>(name: string, { shelf, read, write, take, send, answer }: Mark<Item>) {
+function markOf<Item>(name: string, { shelf, read, write, beside, send, answer }: Mark<Item>) {
   const key = (item: Item) => `${name} ${shelf.id(item)}`;
 
   const sendWishes = async (item: Item) => {
@@ -68,7 +67,7 @@ function markOf<Item>(name: string, { shelf, read, write, take, send, answer }: 
       const outcome = await customer.post(send(shelf.id(item), sent), {}, { reader: answer });
       // the wish has gone with who had it
       if (!isSameReader()) return;
-      if (outcome.state === 'data') shelf.keep([take(shelf.newest(item), outcome.data.data)]);
+      if (outcome.state === 'data') shelf.keep([{ ...outcome.data.data, ...beside?.(shelf.newest(item)) }]);
       else {
         if (outcome.state === 'refused') handleResponseTarget(outcome);
         else if (outcome.error === 'no_login') void sessionExpired('customer');

@@ -103,7 +103,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   const findKept = async () => draft ?? (await spare.current) ?? undefined;
   const dropSpare = async () => {
     const kept = await spare.current;
-    if (kept) dropDraft(kept.id);
+    if (kept && !isOnItsWay(kept.id)) dropDraft(kept.id);
   };
   useBack(isUnsent && !isBusy, (leave) => {
     void confirmLeaving(translate('leave_post_question')).then((agreed) => {
