@@ -82,6 +82,8 @@ type Drafts = {
 export const useDrafts = create<Drafts>(() => ({ drafts: [], queue: [], isComplete: false }));
 
 export const findDraft = (id: string) => useDrafts.getState().drafts.find((draft) => draft.id === id);
+/** The change of a post that has not got there yet. */
+export const findChangeOf = ({ id }: CommunityPost) => useDrafts.getState().drafts.find(({ post }) => post?.id === id);
 export const isOnItsWay = (id: string) => useDrafts.getState().queue.includes(id);
 
 const withDraft = (draft: Draft) =>

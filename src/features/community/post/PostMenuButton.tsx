@@ -6,10 +6,12 @@ import { known } from '@/core/text';
 import { choose } from '@/core/ui/dialogs/choose';
 import { copyText } from '@/core/ui/dialogs/copyText';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import type { IconName } from '@/core/ui/icons';
 import { deleteFrom } from '../changing';
+import { findChangeOf, isOnItsWay } from '../composer/drafts';
 import type { CommunityPost } from '../records';
 import { posts } from '../store';
 
@@ -28,10 +30,14 @@ export function PostMenuButton({ post }: { post: CommunityPost }) {
   const remove = async () => {
     if (await confirmDeletion()) await submit(() => deleteFrom(posts, post, deletion(post.id)));
   };
+  const edit = () => {
+    const draft = findChangeOf(post);
+    if (draft && isOnItsWay(draft.id)) return showColoredSnackBar(t('post_uploading'));
+    return pushPage('PostComposerPage', draft ? { draft } : { post });
+  };
   const open = async () => {
     const actions: Action[] = [{ icon: 'share', label: t('share'), run: () => sharePost(post) }];
-    if (post.edit_status)
-      actions.unshift({ icon: 'edit', label: t('edit'), run: () => pushPage('PostComposerPage', { post }) });
+    if (post.edit_status) actions.unshift({ icon: 'edit', label: t('edit'), run: edit });
     if (post.delete_status) actions.unshift({ icon: 'delete', label: t('delete'), run: remove });
     const action = await choose({
       title: t('menu'),

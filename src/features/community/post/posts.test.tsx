@@ -19,6 +19,7 @@ import {
   screen,
   see,
   seePage,
+  type,
   waitFor,
 } from '../../../../test/app';
 
@@ -142,6 +143,30 @@ test('a post that was deleted without an answer, or on another device, goes with
   await see(/No Internet/);
   await remove();
   await miss('Hello');
+});
+
+test('whoever changes a post once more goes on with the change that did not get there', async () => {
+  const { service } = await openApp({ page: [...feed], ...given() });
+  const edit = async () => {
+    await press('Menu');
+    await waitFor(() => expect(screen.getAllByText('Edit')).not.toHaveLength(0));
+    // the draft above the post offers the same
+    await act(async () => void fireEvent.press(screen.getAllByText('Edit').at(-1)!));
+  };
+  const field = 'What would you like to share?';
+  await edit();
+  await type(field, 'Hello to all');
+  const { until, release } = held();
+  service.answer('community-post/update/7', { until, status: 500, times: 1 });
+  await press('Update post');
+  await seePage('CommunityHomePage');
+  await edit();
+  await seePage('CommunityHomePage');
+  await release();
+  await see('Send again');
+  await edit();
+  await seePage('PostComposerPage');
+  await waitFor(() => expect(screen.getByLabelText(field).props.value).toBe('Hello to all'));
 });
 
 test('a guest reads the feed and who liked a post; all else asks for login', async () => {
