@@ -37,6 +37,12 @@ export async function readNotes(): Promise<string[]> {
   );
 }
 
+/** Deletes what was copied of drafts when the app ended, before they were written down. */
+export async function dropUnfinished(isBeingKept: (draft: string) => boolean) {
+  for (const folder of drafts().exists ? drafts().list() : [])
+    if (folder instanceof Directory && !noteOf(folder).exists && !isBeingKept(folder.name)) folder.delete();
+}
+
 /** Deletes the files that a draft does not need any more. */
 export async function dropFilesBut(draft: string, needed: string[]) {
   for (const file of folderOf(draft).list())

@@ -52,6 +52,12 @@ export async function readNotes(): Promise<string[]> {
   return found.filter((one) => typeof one === 'string');
 }
 
+export async function dropUnfinished(isBeingKept: (draft: string) => boolean) {
+  const keys = (await settled((await files('readonly')).getAllKeys())).map(String);
+  for (const draft of new Set(keys.map((key) => key.split('/')[0]!)))
+    if (!keys.includes(`${draft}/${NOTE}`) && !isBeingKept(draft)) await dropFolder(draft);
+}
+
 export async function dropFilesBut(draft: string, needed: string[]) {
   for (const name of await namesOf(draft))
     if (name !== NOTE && !needed.includes(name)) await settled((await files()).delete(`${draft}/${name}`));

@@ -18,7 +18,7 @@ import { reportError } from '@/core/device/reports';
 import { useKnownProfile } from '@/core/session/profile';
 import { mayBeStored, settle, type Subject } from '@/core/session/unanswered';
 import { CommunityPost } from '../records';
-import { dropFilesBut, dropFolder, findFile, keepFile, readNotes, writeNote } from './draftFiles';
+import { dropFilesBut, dropFolder, dropUnfinished, findFile, keepFile, readNotes, writeNote } from './draftFiles';
 
 const Option = record({ value: textForm, label: textForm });
 export type Option = RecordOf<typeof Option>;
@@ -102,9 +102,13 @@ export function changeDraft(id: string, change: (draft: Draft) => Partial<Draft>
   writeNote(id, JSON.stringify(changed)).catch(reportError);
 }
 
+/** Those whose files are being copied. */
+const beingKept = new Set<string>();
+
 /** Puts what was written on the phone, with all its files. Fails when there is no room. */
 export async function keepDraft({ draft, ...writing }: Writing, writer: string): Promise<Draft> {
   const id = draft?.id ?? randomUUID();
+  beingKept.add(id);
   const keep = async (file: ChosenFile): Promise<KeptFile> => {
     const { name, type, size } = file;
     return file.kept ?? { place: await keepFile(id, file), name, type, size, hosted: undefined };
@@ -130,6 +134,8 @@ export async function keepDraft({ draft, ...writing }: Writing, writer: string):
   } catch (error) {
     if (!draft) await dropFolder(id).catch(reportError);
     throw error;
+  } finally {
+    beingKept.delete(id);
   }
 }
 
@@ -173,6 +179,7 @@ export function dropDraft(id: string) {
 export async function findDrafts() {
   if (useDrafts.getState().isComplete) return;
   useDrafts.setState({ isComplete: true });
+  await dropUnfinished((draft) => beingKept.has(draft)).catch(reportError);
   const found = (await readNotes()).flatMap((note) => read(inJson(Draft), note) ?? []);
   // one that has been written meanwhile is newer
   useDrafts.setState(({ drafts }) => ({

@@ -206,6 +206,21 @@ test('a draft that has lost a photo keeps the rest', async () => {
   expect(service.last('community-post/store')).toMatchObject({ fields: { description: 'Two pumps' } });
 });
 
+test('what was copied of a draft when the app ended goes with the next start', async () => {
+  const { service } = await openRow();
+  service.answer(STORE, { offline: true, times: 1 });
+  await write('A whole one');
+  await press('Upload');
+  await see('Send again');
+  const unfinished = new Directory(Paths.document, 'drafts', 'unfinished');
+  unfinished.create();
+  new File(unfinished, 'film.mp4').write('half');
+  await restartApp();
+  await act(async () => void pushPage('ComingSoonPage'));
+  await see('A whole one');
+  expect(kept().map(({ name }) => name)).toEqual(['draft.json']);
+});
+
 test('a draft that was sent from elsewhere while it was being changed is not sent twice unasked', async () => {
   const { service } = await openRow();
   service.answer(STORE, { offline: true, times: 1 });
