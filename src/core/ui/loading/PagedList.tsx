@@ -21,6 +21,8 @@ type Props<Item, Page> = {
   columns?: number;
   emptyView?: ReactElement;
   loadingView?: ReactNode;
+  /** Rows of one type are built alike: what leaves the screen becomes the next one of its type. */
+  typeOf?: (item: Item) => string;
   /** Is told how far the reader has scrolled. */
   onScroll?: (offset: number) => void;
 };
@@ -33,6 +35,7 @@ export function PagedList<Item, Page>({
   columns = 1,
   emptyView,
   loadingView,
+  typeOf,
   onScroll,
 }: Props<Item, Page>) {
   const { brand } = useColors();
@@ -47,6 +50,7 @@ export function PagedList<Item, Page>({
           ref={list.view}
           data={list.items}
           numColumns={columns}
+          getItemType={typeOf}
           renderItem={({ item }) => renderItem(item)}
           // the row at the top of the screen, known by its key, stays there while others come and go above it; a reader
           // at the very top stays at the first row, whichever it is, and so sees what is new

@@ -8,7 +8,7 @@ import { useReturn } from '@/core/navigation/useReturn';
 import { useKnownProfile } from '@/core/session/profile';
 import { useRemoteSettings } from '@/core/session/remoteSettings';
 import { useSignedIn } from '@/core/session/session';
-import { known } from '@/core/text';
+import { isBlank, known } from '@/core/text';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { Page } from '@/core/ui/page/Page';
 import { TabBar } from '@/core/ui/page/Tabs';
@@ -17,7 +17,7 @@ import { spacing, useColors } from '@/core/ui/theme';
 import { NewPostRow } from '../composer/NewPostRow';
 import { useWhenPosted } from '../composer/uploads';
 import { PostCard } from '../post/PostCard';
-import { CommunityPostPage } from '../records';
+import { CommunityPostPage, type CommunityPost } from '../records';
 import { posts } from '../store';
 import { useCommunityTabs } from '../tabs';
 import { useCommunityList } from '../useCommunityList';
@@ -61,6 +61,10 @@ export function Feed() {
   );
 }
 
+/** What decides of which parts a card is made. */
+const typeOf = ({ files, group_id: group, latest_comment: comment }: CommunityPost) =>
+  [files.length, files[0]?.type, !isBlank(group), comment !== undefined].join();
+
 function FeedList({ feed }: { feed: (typeof feeds)[number] }) {
   const list = useCommunityList(posts, feed.path, CommunityPostPage);
   const [isAway, setIsAway] = useState(false);
@@ -77,6 +81,7 @@ function FeedList({ feed }: { feed: (typeof feeds)[number] }) {
         list={list}
         header={() => <Head />}
         loadingView={<PostListPlaceholder />}
+        typeOf={typeOf}
         renderItem={(post) => <PostCard post={post} />}
         onScroll={(offset) => setIsAway(offset > 0)}
       />
