@@ -33,6 +33,7 @@ const headings = new Set(['h1', 'h2', 'h3', 'h4', 'h5', 'h6']);
 const blocks = new Set([
   ...headings,
   ...['p', 'div', 'ul', 'ol', 'li', 'dl', 'dt', 'dd', 'table', 'tr', 'hr', 'blockquote', 'pre', 'figure', 'section'],
+  ...['article', 'center', 'header', 'footer', 'caption', 'figcaption'],
 ]);
 /** What stands in these is not for reading. */
 const unread = new Set([
@@ -56,6 +57,10 @@ type Block = { depth: number; mark?: string } & (
   | { kind: 'picture'; address: string; name: string | undefined; shape: number }
 );
 
+/** So many tags are read, and in pieces of this length: a seller may write without end, and the phone would stand still. */
+const MOST_TAGS = 2000;
+const PIECE = 1000;
+
 const isWebLink = (address = '') => /^https?:\/\//i.test(address);
 
 /** Width for height; the service often says neither, and a seller may say anything. */
@@ -68,6 +73,7 @@ function readHtml(html: string): Block[] {
   const manners: Manner[] = [{ looks: [], depth: 0 }];
   let open: Extract<Block, { kind: 'text' }> | undefined;
   let mark: string | undefined;
+  let tags = 0;
 
   const manner = () => manners.at(-1)!;
   const place = () => {
@@ -95,8 +101,10 @@ function readHtml(html: string): Block[] {
 
   const parser = new Parser({
     onopentag(name, attributes) {
+      tags += 1;
       const outer = manner();
-      const inner: Manner = { ...outer };
+      // line ends belong to the text before them, where they are counted
+      const inner: Manner = name === 'br' ? outer : { ...outer };
       manners.push(inner);
       if (unread.has(name)) inner.isUnread = true;
       if (inner.isUnread) return;
@@ -111,7 +119,7 @@ function readHtml(html: string): Block[] {
       }
       if (name === 'li') mark = outer.list?.numbered ? `${(outer.list.last += 1)}.` : '•';
       if (name === 'br' && open && !open.words.at(-1)?.text.endsWith('\n\n')) write('\n');
-      if (name === 'td') write(' ');
+      if (name === 'td' || name === 'th') write(' ');
       if (name === 'img' && attributes.src && mayDownload(attributes.src)) {
         endLine();
         found.push({
@@ -131,7 +139,9 @@ function readHtml(html: string): Block[] {
       if (blocks.has(name)) endLine();
     },
   });
-  parser.end(html);
+  for (let read = 0; read < html.length && tags < MOST_TAGS; read += PIECE)
+    parser.write(html.slice(read, read + PIECE));
+  parser.end();
   endLine();
   return found;
 }

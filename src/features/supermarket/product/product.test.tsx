@@ -74,7 +74,8 @@ test.each([
 
 const hostile = `
   <h2 onclick="steal()">သနပ်ခါး</h2><script>steal('token')</script><style>* { display: none }</style>
-  <p style="position:fixed">Good <b>for <i>the skin</b></i> &lt;script&gt;<br>and cheap
+  <p style="position:fixed">Good <b>for <i>the skin</b></i> &lt;script&gt;<br><br><br><br>and cheap
+  <table><tr><th>Size<th>Price</table>
   <ol><li>Grind<li>Mix<ul><li>with water</ul></ol>
   <a href="https://shop.example/?a=1&amp;b=2">Shop</a> <a href="java&#10;script:steal()">Prize</a>
   <a href="intent://pay">Pay</a> <a href=" data:text/html,<script>steal()</script>">Data</a>
@@ -88,8 +89,8 @@ test("a seller's description is texts, lists and pictures, and nothing in it run
   await openRice(answered({ description: hostile }));
   await see('The end');
   const shown = screen.getAllByText(/\S/).map((text) => String(text.props.children));
-  for (const text of ['the skin', 'Grind', '1.', '2.', 'with water']) expect(shown.join('|')).toContain(text);
-  expect(shown.join('|')).not.toMatch(/steal|display|frame|drawn|Log in/);
+  for (const text of ['the skin', 'Grind', '1.', '2.', 'with water', ' Price']) expect(shown.join('|')).toContain(text);
+  expect(shown.join('|')).not.toMatch(/steal|display|frame|drawn|Log in|\n\n\n/);
   // only the one that comes over https
   expect(screen.getAllByRole('imagebutton', { name: 'Soap' })).toHaveLength(1);
   expect(screen.getByText('သနပ်ခါး')).toHaveStyle({ fontFamily: fonts.uni });
@@ -97,6 +98,15 @@ test("a seller's description is texts, lists and pictures, and nothing in it run
   expect(screen.getAllByRole('link')).toHaveLength(1);
   for (const text of [/Prize/, /Pay/, /Data/, 'Shop']) await press(text);
   expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['https://shop.example/?a=1&b=2']]);
+});
+
+test.each([
+  ['tags in each other', '<b>'.repeat(30_000)],
+  ['paragraphs', '<p>more'.repeat(10_000)],
+])('of a description that would hold up the phone only the beginning is read: %s', async (_, rest) => {
+  await openRice(answered({ description: `<p>The beginning</p>${rest}<p>The end</p>` }));
+  await see('The beginning');
+  expect(screen.queryByText('The end')).toBeNull();
 });
 
 test('a product leads to others like it, and to what its seller has of each category', async () => {
