@@ -1,3 +1,4 @@
+import { fireEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { fonts } from '@/core/ui/theme';
@@ -42,6 +43,16 @@ test('of two variants tapped quickly the last one shows, with its own price, sto
   await press('1 kg');
   await see('No longer for sale');
   await see('9,000 Ks');
+});
+
+test('the title names the variant that is shown, once its name has scrolled away', async () => {
+  const { service } = await openRice();
+  service.answer(riceAs('TV-1013-2'), { body: answered({ title: 'Rice in a large sack' }) });
+  const name = await screen.findByRole('header', { name: 'Sein Pan Paw San rice' });
+  fireEvent(name.parent!, 'layout', { nativeEvent: { layout: { y: 300, height: 100 } } });
+  fireEvent.scroll(name, { nativeEvent: { contentOffset: { y: 500 } } });
+  await press('2 kg');
+  await waitFor(() => expect(screen.getAllByText('Rice in a large sack')).toHaveLength(2));
 });
 
 test.each([
