@@ -32,9 +32,11 @@ export function SellerCard({
         {namesOf(known(name))}
       </Text>
       {verified === '1' && <Icon name="admin" size={20} color="info" />}
-      <View style={styles.open}>
-        <Icon name="chevron" color="quiet" />
-      </View>
+      {!isBlank(shopId) && (
+        <View style={styles.open}>
+          <Icon name="chevron" color="quiet" />
+        </View>
+      )}
     </SharedCard>
   );
 }

@@ -25,7 +25,7 @@ export function VariantChoice({ variants, shown, coming, onChoose }: Props) {
       contentContainerStyle={styles.row}
     >
       {variants.map(({ variant_thumbnail: picture, variant_infos: name, link }, index) => {
-        const isChosen = link === (coming ?? shown);
+        const isChosen = link !== undefined && link === (coming ?? shown);
         return (
           <Touchable
             key={index}
