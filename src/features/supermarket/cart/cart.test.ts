@@ -27,7 +27,13 @@ test('an item that cannot be written is no success, and the next one is', async 
   });
   await expect(add(mango)).rejects.toThrow('No space left');
   await add(tea);
-  expect(await cartFile().text()).toBe(`${JSON.stringify(tea)}\n`);
+  expect((await cartFile().text()).trim()).toBe(JSON.stringify(tea));
+});
+
+test('what was cut off by a full phone takes nothing with it that is added later', async () => {
+  cartFile().write('{"title":"Man');
+  await useCart.getState().add(tea);
+  expect((await cartFile().text()).split('\n').at(-1)).toBe(JSON.stringify(tea));
 });
 
 test('the prices of a delivery are texts before an order and numbers for another city, and a wrong kind fails', () => {

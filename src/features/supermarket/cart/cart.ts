@@ -2,6 +2,9 @@ import { create } from 'zustand';
 
 import { addLine } from './cartFile';
 
+/** Where it lies: each item on a line of its own, in JSON. */
+const CART_FILE = 'addtocard.db';
+
 type Item = Record<string, unknown>;
 
 type Cart = {
@@ -14,5 +17,5 @@ type Cart = {
 /** The shopping cart. It touches nothing of the phone until something is added. */
 export const useCart = create<Cart>(() => ({
   items: [],
-  add: async (item) => addLine(JSON.stringify(item)),
+  add: async (item) => addLine(CART_FILE, JSON.stringify(item)),
 }));

@@ -1,5 +1,3 @@
 /** A browser keeps the same lines in its own store. */
-const CART_FILE = 'addtocard.db';
-
-export const addLine = (line: string) =>
-  localStorage.setItem(CART_FILE, `${localStorage.getItem(CART_FILE) ?? ''}${line}\n`);
+export const addLine = (file: string, line: string) =>
+  localStorage.setItem(file, `${localStorage.getItem(file) ?? ''}\n${line}`);
