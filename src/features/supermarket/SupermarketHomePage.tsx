@@ -11,7 +11,7 @@ import { pushPage } from '@/core/navigation/navigation';
 import { known } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
 import { Icon } from '@/core/ui/Icon';
-import { ApiStateView, UnknownErrorView } from '@/core/ui/loading/statusViews';
+import { ApiStateView, EmptySlipView, UnknownErrorView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { PictureSlider } from '@/core/ui/pictures/PictureSlider';
 import { Text } from '@/core/ui/Text';
@@ -55,6 +55,7 @@ export default function SupermarketHomePage() {
         // none takes over the views of another, so each keeps the place to which its row was scrolled
         getItemType={({ key }) => key}
         renderItem={({ item }) => item.view}
+        ListEmptyComponent={EmptySlipView}
         ListHeaderComponent={
           <View style={styles.banners}>
             <PictureSlider from={path`super-market-slider`} />

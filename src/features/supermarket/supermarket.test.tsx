@@ -38,6 +38,7 @@ test('home shows what there is and leaves out the rest, and can be asked for aga
         },
       });
       before.answer('super-market', { times: 1, body: { result: 0, message: 'Closed today' } });
+      before.answer('super-market-slider', { times: 1, body: { result: 0, message: 'Closed today' } });
     },
   });
   await press('Try Again');
@@ -47,6 +48,8 @@ test('home shows what there is and leaves out the rest, and can be asked for aga
     expect(screen.queryByText(title)).toBeNull();
   expect(service.received('super-market')).toHaveLength(2);
   expect(service.received('super-market-slider')).toHaveLength(1);
+  await press('Try again');
+  await waitFor(() => expect(service.received('super-market-slider')).toHaveLength(2));
   await press('Peanut oil');
   await seePage('SupermarketProductDetailPage', { slug: 'rice', sku: 'R-1' });
 });

@@ -40,6 +40,7 @@ export function PictureSlider({ from, interval }: { from: Path; interval?: numbe
           />
         )
       );
+    case 'refused':
     case 'error':
       return <Button label={t('try_again')} icon="reload" look="plain" onPress={() => reload()} />;
     default:
