@@ -5,6 +5,9 @@ import { Animated, Easing, type LayoutChangeEvent, type ViewProps } from 'react-
 export const animate = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: true });
 
+/** What glows stands in the place of something that is still loading. */
+const comes = { accessibilityRole: 'progressbar', accessibilityLabel: 'Loading' } as const;
+
 /** Turns or glows for as long as it is shown. */
 export function Moving({ movement, style, ...view }: ViewProps & { movement: 'turn' | 'glow' }) {
   const [step] = useState(() => new Animated.Value(0));
@@ -19,7 +22,7 @@ export function Moving({ movement, style, ...view }: ViewProps & { movement: 'tu
     movement === 'turn'
       ? { transform: [{ rotate: step.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }
       : { opacity: step.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.45, 1] }) };
-  return <Animated.View {...view} style={[style, moved]} />;
+  return <Animated.View {...(movement === 'glow' && comes)} {...view} style={[style, moved]} />;
 }
 
 /** Comes in from below when it is first shown. */

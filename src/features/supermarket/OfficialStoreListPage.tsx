@@ -35,7 +35,7 @@ export default function OfficialStoreListPage() {
 function StoreCardsPlaceholder({ columns }: { columns: number }) {
   const { soft: backgroundColor } = useColors();
   return (
-    <Moving movement="glow" style={styles.coming} accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <Moving movement="glow" style={styles.coming}>
       {Array.from({ length: 3 * columns }, (_, index) => (
         <View key={index} style={[styles.place, { width: `${100 / columns}%` }]}>
           <View style={[styles.block, { backgroundColor }]} />

@@ -107,7 +107,7 @@ function CategoryContent({ category }: { category: MarketCategory }) {
 function ComingCategories() {
   const { soft: backgroundColor } = useColors();
   return (
-    <Moving movement="glow" style={styles.page} accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <Moving movement="glow" style={styles.page}>
       <View style={[styles.rail, { backgroundColor }]} />
       <View style={[styles.shown, styles.content]}>
         <View style={[styles.cover, { backgroundColor }]} />

@@ -38,7 +38,7 @@ export function ProductList({ products, asGrid = false }: Props) {
 function ComingProducts({ columns }: { columns: number }) {
   const { soft: backgroundColor } = useColors();
   return (
-    <Moving movement="glow" style={styles.coming} accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <Moving movement="glow" style={styles.coming}>
       {Array.from({ length: 8 }, (_, index) => (
         <View key={index} style={[columns > 1 ? styles.inGrid : styles.inList, { width: `${100 / columns}%` }]}>
           <View style={[columns > 1 ? styles.card : styles.row, { backgroundColor }]} />

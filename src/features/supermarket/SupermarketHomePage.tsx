@@ -129,7 +129,7 @@ function partsOf(
 function ComingHome() {
   const { soft: backgroundColor } = useColors();
   return (
-    <Moving movement="glow" style={styles.coming} accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <Moving movement="glow" style={styles.coming}>
       {Array.from({ length: 10 }, (_, place) => (
         <View key={place} style={[styles.comingCategory, { backgroundColor }]} />
       ))}

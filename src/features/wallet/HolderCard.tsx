@@ -42,17 +42,7 @@ export function HolderCard({ holder, holdings: [first, ...others], onUpgrade }: 
       </View>
     </>
   );
-  return (
-    <WalletPanel>
-      {holder ? (
-        card
-      ) : (
-        <Moving movement="glow" accessibilityRole="progressbar" accessibilityLabel="Loading">
-          {card}
-        </Moving>
-      )}
-    </WalletPanel>
-  );
+  return <WalletPanel>{holder ? card : <Moving movement="glow">{card}</Moving>}</WalletPanel>;
 }
 
 const Holding = ({ label, amount: held = '…', first }: { label: string; amount?: string; first?: boolean }) => (

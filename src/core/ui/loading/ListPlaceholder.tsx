@@ -8,7 +8,7 @@ export function ListPlaceholder({ rows = 10 }: { rows?: number }) {
   const { soft } = useColors();
   const fill = { backgroundColor: soft };
   return (
-    <Moving movement="glow" style={styles.list} accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <Moving movement="glow" style={styles.list}>
       {Array.from({ length: rows }, (_, row) => (
         <View key={row} style={styles.row}>
           <View style={[styles.picture, fill]} />

@@ -10,7 +10,7 @@ export function PostListPlaceholder() {
   const { card, soft } = useColors();
   const fill = { backgroundColor: soft };
   return (
-    <Moving movement="glow" style={styles.list} accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <Moving movement="glow" style={styles.list}>
       {Array.from({ length: POSTS }, (_, post) => (
         <View key={post} style={[styles.post, { backgroundColor: card }]}>
           <View style={styles.head}>

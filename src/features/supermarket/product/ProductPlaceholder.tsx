@@ -9,7 +9,7 @@ export function ProductPlaceholder() {
   const { soft: backgroundColor } = useColors();
   const height = usePictureHeight();
   return (
-    <Moving movement="glow" accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <Moving movement="glow">
       <View style={{ height, backgroundColor }} />
       <View style={styles.blocks}>
         {[64, 28, 28, 90, 120].map((high, index) => (
