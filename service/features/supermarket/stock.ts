@@ -128,6 +128,7 @@ const priced = ({ price, discount, shelf }: Product, variant: number) => {
 /** A product as the lists have it. */
 export const productRow = (product: Product) => ({
   id: String(product.number),
+  offer_uuid: `offer-${product.number}`,
   slug: product.slug,
   sku: skuOf(product, 0),
   thumbnail: photo(product.icon, product.number),

@@ -13,7 +13,7 @@ import { useGridColumns } from './useGridColumns';
 
 /** The products that lie at an address; without one it waits. */
 export const useProducts = (from: Path | undefined, query?: Query) =>
-  usePagedList(customer, from, SupermarketProductPage, { id: ({ id }) => id, query });
+  usePagedList(customer, from, SupermarketProductPage, { id: ({ offer_uuid }) => offer_uuid, query });
 
 type Props = { products: ReturnType<typeof useProducts>; asGrid?: boolean };
 

@@ -13,7 +13,8 @@ import {
 
 /** A product as every row, grid and list of the supermarket knows it. */
 export const SupermarketProduct = record({
-  id: text,
+  /** Tells it from other variants of the same product, which may stand in the same list. */
+  offer_uuid: text,
   slug: text,
   sku: text,
   thumbnail: text,

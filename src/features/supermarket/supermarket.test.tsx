@@ -3,7 +3,8 @@ import { goBack, miss, openApp, openPages, press, screen, see, seePage, type, wa
 import type { SupermarketProduct } from './records';
 
 const product = (title: string, more: Partial<Record<keyof SupermarketProduct, unknown>> = {}) => ({
-  id: title,
+  id: 'rice',
+  offer_uuid: title,
   slug: 'rice',
   sku: 'R-1',
   title,
