@@ -121,11 +121,11 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   useEffect(() => {
     if (isOthers) leaveToWriter();
   }, [isOthers]);
-  const keep = async (chosen: Partial<Writing>) =>
-    keepDraft({ ...writing, draft: await findKept(), ...chosen }, writer ?? '');
+  const keep = async () =>
+    keepDraft({ ...writing, draft: await findKept(), privacy: group ? undefined : privacy }, writer ?? '');
   const keepUnsent = useEffectEvent(() => {
     if (isDone.current) return;
-    if (isUnsent && writer) spare.current = keep({ privacy: group ? undefined : privacy }).catch(reportError);
+    if (isUnsent && writer) spare.current = keep().catch(reportError);
     else void dropSpare();
   });
   const leftWith = useRef(contentOf(start));
@@ -158,10 +158,9 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
     if (isPressed.current) return;
     isPressed.current = true;
     setIsBusy(true);
-    const category = profile.is_post_category_admin ? (writing.category ?? { value: '', label: '' }) : undefined;
     isDone.current = await maySend(await findKept());
     const kept = isDone.current
-      ? await keep({ privacy: group ? undefined : privacy, category }).catch((error: unknown) => {
+      ? await keep().catch((error: unknown) => {
           reportError(error);
           showColoredSnackBar(translate('something_wrong'), 'danger');
         })

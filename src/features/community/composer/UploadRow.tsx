@@ -4,17 +4,25 @@ import { translate, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { Button } from '@/core/ui/Button';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
-import { clearSnackBars } from '@/core/ui/dialogs/snackBar';
+import { clearSnackBars, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { dropDraft, mayBeThere, useDrafts, type Draft } from './drafts';
+import { objection, useLimits, type Limits } from './limits';
 import { lookForPost, maySend, sendDraft, stopSending } from './sendDraft';
 import { UploadBar } from './UploadBar';
 import { useUploads } from './uploads';
 
-const sendAgain = async (draft: Draft) => {
+const edit = (draft: Draft) => void pushPage('PostComposerPage', { draft });
+const sendAgain = async (draft: Draft, limits: Limits) => {
+  // it may have been kept when its page was taken away, before anything was checked
+  const fault = objection(draft, limits);
+  if (fault) {
+    showColoredSnackBar(translate(fault), 'danger');
+    return edit(draft);
+  }
   if (!(await maySend(draft))) return;
   // what is still said of the last try would only mislead
   clearSnackBars();
@@ -43,12 +51,13 @@ function Progress() {
 /** A post that the service does not have yet: on its way, or with what kept it back and what can be done. */
 export function UploadRow({ draft }: { draft: Draft }) {
   const t = useTexts();
+  const limits = useLimits();
   const place = useDrafts(({ queue }) => queue.indexOf(draft.id));
   const isSent = place >= 0;
   const unsure = !isSent && mayBeThere(draft);
   const actions = [
-    { label: t('send_again'), onPress: () => void sendAgain(draft) },
-    { label: t('edit'), onPress: () => void pushPage('PostComposerPage', { draft }) },
+    { label: t('send_again'), onPress: () => void sendAgain(draft, limits) },
+    { label: t('edit'), onPress: () => edit(draft) },
     ...(unsure ? [{ label: t('take_a_look'), onPress: lookForPost }] : []),
   ];
   return (

@@ -1,6 +1,6 @@
 import type { TextKey } from '@/core/i18n/texts';
 import { useRemoteSettings } from '@/core/session/remoteSettings';
-import type { ChosenFile, Writing } from './drafts';
+import type { Draft, Writing } from './drafts';
 
 /** As the service counts them. */
 export const MEGABYTE = 1_000_000;
@@ -19,21 +19,24 @@ export function useLimits() {
 }
 export type Limits = ReturnType<typeof useLimits>;
 
-export const isLarger = ({ size = 0 }: ChosenFile, limit: number) => size > limit;
+export const isLarger = ({ size = 0 }: { size?: number }, limit: number) => size > limit;
 
-export const photosLeft = ({ post, removedPhotos }: Writing) =>
+/** A post while it is written, or as it was kept. */
+type Written = Writing | Draft;
+
+export const photosLeft = ({ post, removedPhotos }: Written) =>
   (post?.photos ?? []).filter(({ id = '' }) => !removedPhotos.includes(id));
-export const videosLeft = ({ post, removedVideos }: Writing) =>
+export const videosLeft = ({ post, removedVideos }: Written) =>
   (post?.videos ?? []).filter(({ id = '' }) => !removedVideos.includes(id));
 
-function isEmpty(writing: Writing) {
+function isEmpty(writing: Written) {
   const { post, description, photos, videos, clip } = writing;
   if (description.trim() || photos.length > 0 || videos.length > 0) return false;
   return post ? photosLeft(writing).length === 0 && post.videos.length === 0 : !clip;
 }
 
 /** What keeps a post from being sent. Only what is added counts: the service has taken the rest. */
-export function objection(writing: Writing, limits: Limits): TextKey | undefined {
+export function objection(writing: Written, limits: Limits): TextKey | undefined {
   const { photos, videos } = writing;
   if (videos.length > limits.videos) return 'too_many_videos';
   if (photos.length > limits.photos) return 'too_many_photos';

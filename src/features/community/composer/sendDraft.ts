@@ -69,7 +69,7 @@ async function send({ id }: Draft, signal: AbortSignal): Promise<Outcome<{ messa
     description: draft.description,
     privacy: group ? undefined : draft.privacy?.value,
     group_id: group?.id,
-    category_id: draft.category?.value,
+    category_id: knownProfile('customer')?.is_post_category_admin ? (draft.category?.value ?? '') : undefined,
   };
 
   // the service takes one video out at a time; the last of them goes with the rest
