@@ -86,47 +86,59 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   const first = offered.state === 'data' ? offered.data.data[0] : undefined;
   const privacy = writing.privacy ?? (first ? { value: known(first.value), label: known(first.label) } : forEverybody);
 
+  // whoever signs in next is not the writer
+  const [writer, setWriter] = useState(profile?.uuid);
+  if (!writer && profile?.uuid) setWriter(profile.uuid);
+
+  /** What lies on the phone of it: when the app goes to the back, a phone that is short of memory may end it there. */
+  const kept = useRef(Promise.resolve(draft));
+  const keep = () => {
+    const before = kept.current;
+    const copy = before.then((known) =>
+      keepDraft({ ...writing, draft: known, privacy: group ? undefined : privacy }, writer ?? ''),
+    );
+    kept.current = copy.catch(() => before);
+    return copy;
+  };
+  const dropCopy = async () => {
+    const copy = await kept.current;
+    if (copy && !draft && !isOnItsWay(copy.id)) dropDraft(copy.id);
+  };
+  /** A draft has a copy of its own, which may still be made. */
+  const dropClip = () => {
+    const { clip } = writing;
+    if (clip && !clip.kept) void kept.current.then(() => dropRecording(clip));
+  };
+
   const oldClip = writing.removedClip ? undefined : writing.post?.audio;
   const clip = oldClip?.audio_path ?? writing.clip?.uri;
   const voice = useVoice(limits.clip, (recorded) => change({ clip: recorded }));
   const removeClip = () => {
     if (oldClip) return change({ removedClip: oldClip.id });
-    if (writing.clip && !writing.clip.kept) dropRecording(writing.clip);
+    dropClip();
     change({ clip: undefined });
   };
 
   /** Nothing is left to be kept: it has been sent, or its writer does not want it. */
   const isDone = useRef(false);
   const isUnsent = contentOf(writing) !== contentOf(start);
-  /** What was kept of a new post when the app went to the back, where a phone that is short of memory ends it. */
-  const spare = useRef<Promise<Draft | void>>(undefined);
-  const findKept = async () => draft ?? (await spare.current) ?? undefined;
-  const dropSpare = async () => {
-    const kept = await spare.current;
-    if (kept && !isOnItsWay(kept.id)) dropDraft(kept.id);
-  };
   useBack(isUnsent && !isBusy, (leave) => {
     void confirmLeaving(translate('leave_post_question')).then((agreed) => {
       if (!agreed) return;
       isDone.current = true;
-      void dropSpare();
+      void dropCopy();
       leave();
     });
   });
-  // whoever signs in next is not the writer
-  const [writer, setWriter] = useState(profile?.uuid);
-  if (!writer && profile?.uuid) setWriter(profile.uuid);
   const isOthers = writer !== undefined && profile !== undefined && profile.uuid !== writer;
   const leaveToWriter = useEffectEvent(() => close());
   useEffect(() => {
     if (isOthers) leaveToWriter();
   }, [isOthers]);
-  const keep = async () =>
-    keepDraft({ ...writing, draft: await findKept(), privacy: group ? undefined : privacy }, writer ?? '');
   const keepUnsent = useEffectEvent(() => {
     if (isDone.current) return;
-    if (isUnsent && writer) spare.current = keep().catch(reportError);
-    else void dropSpare();
+    if (isUnsent && writer) keep().catch(reportError);
+    else void dropCopy();
   });
   const leftWith = useRef(contentOf(start));
   const appLeft = useEffectEvent((state: AppStateStatus) => {
@@ -136,12 +148,16 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
     leftWith.current = content;
     keepUnsent();
   });
+  const end = useEffectEvent(() => {
+    keepUnsent();
+    dropClip();
+  });
   useEffect(() => {
     const app = AppState.addEventListener('change', (state) => appLeft(state));
     return () => {
       app.remove();
       // an expired sign-in or a link takes the page away without asking
-      keepUnsent();
+      end();
     };
   }, []);
 
@@ -158,15 +174,15 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
     if (isPressed.current) return;
     isPressed.current = true;
     setIsBusy(true);
-    isDone.current = await maySend(await findKept());
-    const kept = isDone.current
+    isDone.current = await maySend(await kept.current);
+    const copy = isDone.current
       ? await keep().catch((error: unknown) => {
           reportError(error);
           showColoredSnackBar(translate('something_wrong'), 'danger');
         })
       : undefined;
-    if (kept) {
-      sendDraft(kept.id);
+    if (copy) {
+      sendDraft(copy.id);
       return close(true);
     }
     isDone.current = false;
