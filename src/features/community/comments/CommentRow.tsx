@@ -22,16 +22,17 @@ export function CommentRow({ comment: given }: { comment: AnyComment }) {
   const comment = comments.useNewest(given);
   const gone = useSyncExternalStore(comments.gone.follow, comments.gone.now);
   const replies = (comment.replies ?? []).filter((reply) => !gone[comments.id(reply)]).slice(0, SHOWN);
+  const hasMore = !!comment.remain_reply_count;
   const openReplies = () => pushPage('CommentRepliesPage', { comment });
   return (
     <CommentTile comment={comment}>
       <CommentFoot comment={comment} onReply={openReplies} />
-      {replies.length > 0 && (
+      {(replies.length > 0 || hasMore) && (
         <Touchable onPress={openReplies} style={styles.replies}>
           {replies.map((reply) => (
             <ReplyLine key={reply.id} reply={reply} />
           ))}
-          {!!comment.remain_reply_count && (
+          {hasMore && (
             <Text kind="label" color="info">
               {t('view_more_reply')}
             </Text>

@@ -144,6 +144,15 @@ test('replies: a look at them leaves the preview as it is, and what is written t
   await see(/I was there/);
 });
 
+test('replies of which none came with their comment are reached all the same', async () => {
+  const { service } = await openApp(said([1, 'Is the pump open?'], [2, '>Closed']));
+  const data = [{ id: '1', description: 'Is the pump open?', remain_reply_count: 1 }];
+  service.answer('community-post/1/comments', { body: { result: 1, data } });
+  await act(async () => void pushPage(...page));
+  await press('View more replies');
+  await see('Closed');
+});
+
 test("one's own comment is changed as typed and deleted; a refusal says why", async () => {
   const { service } = await openApp({ page, ...said([1, 'Is the pump open?'], [0, 'Until nine']) });
   await chooseInMenu('Edit');
