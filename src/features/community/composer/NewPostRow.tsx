@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { reportError } from '@/core/device/reports';
 import { translate, useTexts } from '@/core/i18n/texts';
 import { pageOnTop, pushPage } from '@/core/navigation/navigation';
-import { askToLogin } from '@/core/session/login';
 import { knownProfile, loadProfile, useKnownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
@@ -14,12 +13,13 @@ import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
+import { logIn } from '../post/membersOnly';
 import type { CommunityGroup } from '../records';
 import { findDrafts, useOwnDrafts } from './drafts';
 import { UploadRow } from './UploadRow';
 
 async function write(group: CommunityGroup | undefined) {
-  if (!isSignedIn()) return askToLogin({ target: 'community' });
+  if (!isSignedIn()) return logIn();
   if (!knownProfile('customer')) {
     // it tells who writes, and may be on its way still
     const from = pageOnTop();

@@ -16,6 +16,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { NewPostRow } from '../composer/NewPostRow';
 import { useWhenPosted } from '../composer/uploads';
+import { logIn } from '../post/membersOnly';
 import { PostCard } from '../post/PostCard';
 import { CommunityPostPage, type CommunityPost } from '../records';
 import { posts } from '../store';
@@ -24,8 +25,6 @@ import { useCommunityList } from '../useCommunityList';
 import { feeds } from './feeds';
 import { KeptTabs } from './KeptTabs';
 import { PostListPlaceholder } from './PostListPlaceholder';
-
-const logIn = () => void pushPage('CustomerLoginPage', { target: 'community' });
 
 /** The posts of the community, in several orders. */
 export function Feed() {

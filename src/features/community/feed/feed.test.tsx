@@ -39,8 +39,11 @@ test('guests read all four feeds, and what else there is asks them to log in', a
     await see('You need to login');
   }
   await goBack();
-  await press('Search');
-  await seePage('CustomerLoginPage', { target: 'community' });
+  for (const way of ['Search', 'Notifications', 'Create a new post']) {
+    await press(way);
+    await seePage('CustomerLoginPage', { target: 'community' });
+    await goBack();
+  }
 });
 
 test('back leads to the feed, to its top and out; the community opens again where it was left', async () => {
