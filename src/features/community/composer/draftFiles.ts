@@ -17,11 +17,10 @@ export async function keepFile(draft: string, { uri }: PickedFile): Promise<stri
   return name;
 }
 
-/** Where a file of a draft is now. Fails when it has gone. */
-export async function findFile(draft: string, name: string): Promise<Pick<PickedFile, 'uri' | 'blob'>> {
+/** Where a file of a draft is now; nothing when it has gone. */
+export async function findFile(draft: string, name: string): Promise<Pick<PickedFile, 'uri' | 'blob'> | undefined> {
   const { exists, uri } = new File(folderOf(draft), name);
-  if (!exists) throw new Error('A file of a draft has gone');
-  return { uri };
+  return exists ? { uri } : undefined;
 }
 
 export async function writeNote(draft: string, note: string) {

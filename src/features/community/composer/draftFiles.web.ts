@@ -37,10 +37,9 @@ export async function keepFile(draft: string, { uri, blob }: PickedFile): Promis
   return name;
 }
 
-export async function findFile(draft: string, name: string): Promise<Pick<PickedFile, 'uri' | 'blob'>> {
+export async function findFile(draft: string, name: string): Promise<Pick<PickedFile, 'uri' | 'blob'> | undefined> {
   const blob = (await settled((await files('readonly')).get(`${draft}/${name}`))) as Blob | undefined;
-  if (!blob) throw new Error('A file of a draft has gone');
-  return { uri: URL.createObjectURL(blob), blob };
+  return blob && { uri: URL.createObjectURL(blob), blob };
 }
 
 export async function writeNote(draft: string, note: string) {

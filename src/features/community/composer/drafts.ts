@@ -46,7 +46,7 @@ const KeptFile = record({
   /** Where the video host has it, once it is there. */
   hosted: text,
 });
-type KeptFile = RecordOf<typeof KeptFile>;
+export type KeptFile = RecordOf<typeof KeptFile>;
 
 /** A post that is to be sent. It lies on the phone until the service has it, or the writer drops it. */
 const Draft = record({
@@ -139,19 +139,18 @@ export async function keepDraft({ draft, ...writing }: Writing, writer: string):
   }
 }
 
-export const fileOf = async (draft: Draft, kept: KeptFile): Promise<ChosenFile> => ({
-  ...(await findFile(draft.id, kept.place)),
-  name: kept.name,
-  type: kept.type,
-  size: kept.size,
-  kept,
-});
+/** A file of a draft, as it was chosen; nothing when it has gone from the phone. */
+export async function fileOf({ id }: Draft, kept: KeptFile): Promise<ChosenFile | undefined> {
+  const { place, name, type, size } = kept;
+  const found = await findFile(id, place);
+  return found && { ...found, name, type, size, kept };
+}
 
 /** For a writer who goes on with a draft, without the files that have gone from the phone. */
 export async function reopen(draft: Draft): Promise<Writing> {
   const { id: _id, writer: _writer, failure: _failure, photos, videos, clip, ...writing } = draft;
   const open = async (files: KeptFile[]) => {
-    const found = await Promise.all(files.map((file) => fileOf(draft, file).catch(reportError)));
+    const found = await Promise.all(files.map((file) => fileOf(draft, file)));
     return found.filter((file) => file !== undefined);
   };
   return {

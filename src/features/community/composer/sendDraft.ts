@@ -21,6 +21,7 @@ import {
   subjectOf,
   useDrafts,
   type Draft,
+  type KeptFile,
 } from './drafts';
 import { useUploads } from './uploads';
 import { hostVideo } from './videoHost';
@@ -35,12 +36,21 @@ const showProgress = (progress: number | undefined, signal?: AbortSignal) => {
   if (!signal?.aborted) useUploads.setState({ progress });
 };
 
+class FileGone extends Error {}
+
+/** Without one of its files a post goes only when its writer says so. */
+async function fileFor(draft: Draft, kept: KeptFile) {
+  const file = await fileOf(draft, kept);
+  if (!file) throw new FileGone();
+  return file;
+}
+
 /** Brings those videos to their host that are not there yet. True when all are. */
 async function hostVideos(draft: Draft, signal: AbortSignal): Promise<boolean> {
   const done: number[] = draft.videos.map(({ hosted }) => (hosted ? 1 : 0));
-  const upload = async (video: Draft['videos'][number], index: number) => {
+  const upload = async (video: KeptFile, index: number) => {
     if (video.hosted) return true;
-    const hosted = await hostVideo(await fileOf(draft, video), {
+    const hosted = await hostVideo(await fileFor(draft, video), {
       // tells no more of a post for friends than whose it is
       description: draft.writer,
       signal,
@@ -89,10 +99,10 @@ async function send({ id }: Draft, signal: AbortSignal): Promise<Outcome<{ messa
   const form: Form = {
     ...fields,
     deleteaudio: draft.removedClip,
-    audio: clip && (await fileOf(draft, clip)),
+    audio: clip && (await fileFor(draft, clip)),
     deletevideos: removed[0],
     deletephotos: draft.removedPhotos.join(',') || undefined,
-    'photos[]': await Promise.all(photos.map((photo) => fileOf(draft, photo))),
+    'photos[]': await Promise.all(photos.map((photo) => fileFor(draft, photo))),
     'videos[]': videos.flatMap(({ hosted }) => hosted ?? []),
   };
   if (signal.aborted) return undefined;
@@ -131,6 +141,8 @@ async function sendNext(): Promise<void> {
   running = run;
   showProgress(0);
   const outcome = await send(draft, run.signal).catch((error: unknown) => {
+    if (error instanceof FileGone)
+      return failed('customer', 'not_found', { fields: { file: [translate('file_gone')] } });
     reportError(error);
     return failed('customer', 'unknown_err');
   });

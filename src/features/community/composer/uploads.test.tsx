@@ -188,8 +188,7 @@ test('videos that their host has are not sent twice, however the post fares', as
   expect(service.last('community-post/store').lists).toEqual({ 'videos[]': [road!.uri, pump!.uri] });
 });
 
-test('a draft that has lost a photo keeps the rest', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
+test('a draft that has lost a photo says so and keeps the rest', async () => {
   const { service } = await openRow();
   service.answer(STORE, { offline: true, times: 1 });
   await write('Two pumps');
@@ -200,7 +199,7 @@ test('a draft that has lost a photo keeps the rest', async () => {
     .find(({ name }) => name.endsWith('.jpg'))!
     .delete();
   await press('Send again');
-  await told('Unknown Error');
+  await told(/^A file of this post is no longer on the phone/);
   await press('Edit');
   await see('Image(10/1)');
   await press('Upload');
