@@ -37,7 +37,7 @@ type Props = {
   profile: Profiles['customer'] | undefined;
   writing: Writing;
   /** Who may see it, unless a group decides that. */
-  privacy: Option;
+  privacy: Option | undefined;
   onChange: (changes: Pick<Partial<Writing>, 'privacy' | 'category'>) => void;
 };
 
@@ -59,9 +59,10 @@ export function ComposerHead({ profile, writing, privacy, onChange }: Props) {
       <View style={styles.about}>
         <Text kind="strong">{known(profile?.name) + (group ? ` > ${group.name}` : '')}</Text>
         <View style={styles.chips}>
-          {group ? (
+          {group && (
             <Chip icon={group.isPrivate ? 'members' : 'public'} label={t(group.isPrivate ? 'members' : 'public')} />
-          ) : (
+          )}
+          {privacy && (
             <Chip icon={privacyIcon(privacy.value)} label={privacy.label} onPress={() => void changePrivacy()} />
           )}
           {profile?.is_post_category_admin && (

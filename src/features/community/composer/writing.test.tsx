@@ -165,6 +165,18 @@ test('what is being written is kept while the app is away, and goes when it is s
   await see('Your post is published.');
   await kept();
   expect(service.received('community-post/store')).toHaveLength(1);
+
+  // what was taken back in between has not been sent, and nothing is asked
+  await act(async () => void pushPage('PostComposerPage'));
+  await type(field, 'No');
+  await leaveApp();
+  await kept('No');
+  await type(field, '');
+  await leaveApp();
+  await kept();
+  await type(field, 'Yes');
+  await press('Upload');
+  await waitFor(() => expect(service.received('community-post/store')).toHaveLength(2));
 });
 
 const post = (more: object) =>
