@@ -12,7 +12,7 @@ import type { IconName } from '../icons';
 import { ApiContentView } from '../loading/ApiContentView';
 import { EmptySlipView } from '../loading/statusViews';
 import { Text } from '../Text';
-import { spacing, useColors } from '../theme';
+import { spacing, useColors, type ColorName } from '../theme';
 import { Touchable } from '../Touchable';
 import { showSheet } from './overlay';
 
@@ -20,26 +20,53 @@ type Rows<Item> = {
   items: Item[];
   /** What a row says. */
   label: (item: Item) => string;
+  /** Explains it below that. */
+  note?: (item: Item) => string;
   icon?: (item: Item) => IconName;
   chosen?: Item;
 };
 /** The rows, or where the service has them. */
-type Question<Item> = { title: string } & Omit<Rows<Item>, 'items'> &
+type Question<Item> = { title: string; /** Stands above the others, for none of them. */ none?: Item } & Omit<
+  Rows<Item>,
+  'items'
+> &
   ({ items: Item[] } | { path: Path; reader: Reader<{ data: Item[] }>; client?: Client });
 
 const ROW = 48;
+const ROW_WITH_NOTE = 68;
 const SEARCH_FROM = 12;
 
-function ChooserRows<Item>({ items, label, icon, chosen, close }: Rows<Item> & { close: (item: Item) => void }) {
+type RowProps<Item> = Omit<Rows<Item>, 'items'> & { item: Item; color?: ColorName; close: (item: Item) => void };
+
+const isChosen = <Item,>({ item, chosen, label }: Pick<RowProps<Item>, 'item' | 'chosen' | 'label'>) =>
+  chosen !== undefined && label(item) === label(chosen);
+
+function Row<Item>({ color, close, ...row }: RowProps<Item>) {
+  const { line } = useColors();
+  const { item, label, note, icon } = row;
+  return (
+    <Touchable onPress={() => close(item)} style={[styles.row, { borderColor: line }]}>
+      {icon && <Icon name={icon(item)} color={color ?? 'brand'} />}
+      <View style={[styles.grow, note && styles.explained]}>
+        <Text kind="value" color={color}>
+          {label(item)}
+        </Text>
+        {note && <Text kind="note">{note(item)}</Text>}
+      </View>
+      {isChosen(row) && <Icon name="check" size={20} color="brand" />}
+    </Touchable>
+  );
+}
+
+function ChooserRows<Item>({ items, ...rows }: Rows<Item> & { close: (item: Item) => void }) {
   const t = useTexts();
-  const colors = useColors();
-  const { height } = useWindowDimensions();
+  const { label, note } = rows;
+  const { height, fontScale } = useWindowDimensions();
   const [search, setSearch] = useState('');
   const wanted = search.trim().toLowerCase();
   const found = wanted ? items.filter((item) => label(item).toLowerCase().includes(wanted)) : items;
-  const isChosen = (item: Item) => chosen !== undefined && label(item) === label(chosen);
   // the row before the chosen one tells that there are more
-  const first = items.findIndex(isChosen) - 1;
+  const first = items.findIndex((item) => isChosen({ ...rows, item })) - 1;
   return (
     <>
       {items.length >= SEARCH_FROM && (
@@ -48,7 +75,12 @@ function ChooserRows<Item>({ items, label, icon, chosen, close }: Rows<Item> & {
       <View
         style={[
           styles.sheet,
-          { height: Math.min(height * 0.55, Math.max(items.length, 1) * (ROW + 1) + spacing.small) },
+          {
+            height: Math.min(
+              height * 0.55,
+              Math.max(items.length, 1) * ((note ? ROW_WITH_NOTE * fontScale : ROW) + 1) + spacing.small,
+            ),
+          },
         ]}
       >
         <FlashList
@@ -57,15 +89,7 @@ function ChooserRows<Item>({ items, label, icon, chosen, close }: Rows<Item> & {
           keyExtractor={(item, index) => `${label(item)} ${index}`}
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<EmptySlipView />}
-          renderItem={({ item }) => (
-            <Touchable onPress={() => close(item)} style={[styles.row, { borderColor: colors.line }]}>
-              {icon && <Icon name={icon(item)} color="brand" />}
-              <Text kind="value" style={styles.grow}>
-                {label(item)}
-              </Text>
-              {isChosen(item) && <Icon name="check" size={20} color="brand" />}
-            </Touchable>
-          )}
+          renderItem={({ item }) => <Row {...rows} item={item} />}
         />
       </View>
     </>
@@ -82,19 +106,12 @@ function ChooserSheet<Item>({ question, close }: { question: Question<Item>; clo
         </Text>
         <IconButton name="close" label={t('close')} onPress={() => close()} />
       </View>
+      {question.none && <Row {...question} item={question.none} color="danger" close={close} />}
       {'items' in question ? (
         <ChooserRows {...question} close={close} />
       ) : (
         <ApiContentView path={question.path} reader={question.reader} client={question.client}>
-          {({ data }) => (
-            <ChooserRows
-              items={data}
-              label={question.label}
-              icon={question.icon}
-              chosen={question.chosen}
-              close={close}
-            />
-          )}
+          {({ data }) => <ChooserRows {...question} items={data} close={close} />}
         </ApiContentView>
       )}
     </View>
@@ -110,6 +127,7 @@ const styles = StyleSheet.create({
   sheet: { flexShrink: 1 },
   head: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.small },
   grow: { flex: 1 },
+  explained: { paddingVertical: spacing.small },
   row: {
     minHeight: ROW,
     flexDirection: 'row',

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
+import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import type { Profiles } from '@/core/session/profile';
 import { known } from '@/core/text';
+import { choose } from '@/core/ui/dialogs/choose';
 import { Icon } from '@/core/ui/Icon';
 import type { IconName } from '@/core/ui/icons';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
@@ -10,7 +12,7 @@ import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 import { privacyIcon } from '../privacyIcon';
-import { chooseCategory, choosePrivacy } from './chooseOption';
+import { PostCategoryResponse, PrivacyOptionResponse } from '../records';
 import type { Option, Writing } from './drafts';
 
 type ChipProps = { icon: IconName; label: string; onPress?: () => void };
@@ -46,12 +48,32 @@ export function ComposerHead({ profile, writing, privacy, onChange }: Props) {
   const t = useTexts();
   const { group, category } = writing;
   const changePrivacy = async () => {
-    const chosen = await choosePrivacy();
-    if (chosen) onChange({ privacy: chosen });
+    const chosen = await choose({
+      title: t('select_privacy'),
+      path: path`community-post/privacy-lists`,
+      reader: PrivacyOptionResponse,
+      label: ({ label }) => known(label),
+      note: ({ description }) => known(description),
+      icon: ({ value }) => privacyIcon(value),
+      chosen: privacy && { ...privacy, description: '' },
+    });
+    if (chosen) onChange({ privacy: { value: known(chosen.value), label: known(chosen.label) } });
   };
   const changeCategory = async () => {
-    const chosen = await chooseCategory();
-    if (chosen) onChange({ category: chosen });
+    const none = { category_id: '', category_name: t('no_category') };
+    const chosen = await choose({
+      title: t('select_category'),
+      path: path`community-post/post-category-list`,
+      reader: PostCategoryResponse,
+      label: ({ category_name: name }) => known(name),
+      icon: () => 'tag',
+      none,
+      chosen: category && { category_id: category.value, category_name: category.label },
+    });
+    if (chosen)
+      onChange({
+        category: { value: known(chosen.category_id), label: chosen === none ? '' : known(chosen.category_name) },
+      });
   };
   return (
     <View style={styles.head}>
