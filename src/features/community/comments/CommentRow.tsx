@@ -10,6 +10,7 @@ import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 import type { AnyComment } from '../records';
 import { comments } from '../store';
+import { writerOf } from './CommentBubble';
 import { CommentFoot } from './CommentFoot';
 import { CommentTile } from './CommentTile';
 
@@ -51,7 +52,7 @@ function ReplyLine({ reply: given }: { reply: AnyComment }) {
       <View style={styles.said}>
         <Text kind="value" numberOfLines={1}>
           <Text kind="value" style={styles.name}>
-            {known(reply.customer_name) || 'Name'}
+            {writerOf(reply)}
           </Text>{' '}
           {known(reply.description)}
         </Text>

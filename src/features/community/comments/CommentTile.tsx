@@ -3,19 +3,17 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { isBlank, known } from '@/core/text';
 import { choose } from '@/core/ui/dialogs/choose';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
-import { radius, spacing, useColors } from '@/core/ui/theme';
+import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
-import { PersonName } from '../people/PersonName';
 import { openPerson } from '../people/PersonRow';
-import { FoldedText } from '../post/FoldedText';
 import type { AnyComment } from '../records';
 import { deleteComment } from './changes';
+import { CommentBubble, writerOf } from './CommentBubble';
 
 type Props = {
   comment: AnyComment;
@@ -30,8 +28,7 @@ type Props = {
 /** Who says what, and what its writer can do about it. */
 export function CommentTile({ comment, isReply = false, isHead = false, children }: Props) {
   const t = useTexts();
-  const { brand, soft } = useColors();
-  const { customer_name: name, description, is_admin: isAdmin, is_owncomment: isOwn } = comment;
+  const { is_owncomment: isOwn } = comment;
   const isChangeable = isOwn === true && !isHead;
   const { submit } = useSubmit({ onSuccess: () => undefined });
 
@@ -54,7 +51,7 @@ export function CommentTile({ comment, isReply = false, isHead = false, children
   return (
     <View style={[styles.tile, isReply && styles.reply]}>
       <Touchable
-        accessibilityLabel={known(name) || 'Name'}
+        accessibilityLabel={writerOf(comment)}
         hitSlop={isReply ? 7 : 2}
         onPress={() => openPerson({ ...comment, delete_status: isOwn })}
         style={styles.avatar}
@@ -67,10 +64,9 @@ export function CommentTile({ comment, isReply = false, isHead = false, children
             // its text is read by itself
             accessible={false}
             onLongPress={isChangeable ? remove : undefined}
-            style={[styles.bubble, { backgroundColor: isAdmin ? `${brand}4d` : soft }]}
+            style={styles.bubble}
           >
-            <PersonName name={known(name) || 'Name'} isAdmin={isAdmin} />
-            {!isBlank(description) && <FoldedText text={known(description)} lines={2} />}
+            <CommentBubble comment={comment} />
           </Pressable>
           {isChangeable && <IconButton name="more" size={20} color="quiet" label={t('menu')} onPress={openMenu} />}
         </View>
@@ -86,10 +82,5 @@ const styles = StyleSheet.create({
   avatar: { alignSelf: 'flex-start' },
   said: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  bubble: {
-    flexShrink: 1,
-    borderRadius: radius.card,
-    paddingHorizontal: spacing.medium,
-    paddingVertical: spacing.small,
-  },
+  bubble: { flexShrink: 1 },
 });

@@ -1,32 +1,28 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { isBlank, known } from '@/core/text';
+import { isBlank } from '@/core/text';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
-import { radius, spacing, useColors } from '@/core/ui/theme';
+import { spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
-import { PersonName } from '../people/PersonName';
+import { CommentBubble } from '../comments/CommentBubble';
 import type { CommunityComment } from '../records';
 import { comments } from '../store';
-import { FoldedText } from './FoldedText';
 
 type Props = { comment: CommunityComment; hasMore: boolean; onPress: () => void };
 
 /** The newest comment below a post, which leads to all of them. */
 export function LatestComment({ comment: given, hasMore, onPress }: Props) {
   const t = useTexts();
-  const { brand, line, soft } = useColors();
+  const { line } = useColors();
   const comment = comments.useNewest(given);
   if (comments.useIsGone(comments.id(given))) return null;
   return (
     <Touchable onPress={onPress} style={[styles.row, { borderColor: line }]}>
       <UserAvatar address={comment.customer_profile} size={40} />
       <View style={styles.texts}>
-        <View style={[styles.bubble, { backgroundColor: comment.is_admin ? `${brand}4d` : soft }]}>
-          <PersonName name={known(comment.customer_name) || 'Name'} isAdmin={comment.is_admin} />
-          <FoldedText text={known(comment.description)} lines={2} />
-        </View>
+        <CommentBubble comment={comment} />
         {!isBlank(comment.human_date) && <Text kind="note">{comment.human_date}</Text>}
         {hasMore && (
           <Text kind="strong" color="info">
@@ -46,5 +42,4 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
   },
   texts: { flex: 1, alignItems: 'flex-start', gap: spacing.tiny },
-  bubble: { borderRadius: radius.card, paddingHorizontal: spacing.medium, paddingVertical: spacing.small },
 });

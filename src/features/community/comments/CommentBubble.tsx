@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isBlank, known } from '@/core/text';
+import { radius, spacing, useColors } from '@/core/ui/theme';
+import { PersonName } from '../people/PersonName';
+import { FoldedText } from '../post/FoldedText';
+import type { AnyComment } from '../records';
+
+export const writerOf = ({ customer_name: name }: AnyComment) => known(name) || 'Name';
+
+/** Who says what. */
+export function CommentBubble({ comment }: { comment: AnyComment }) {
+  const { brand, soft } = useColors();
+  const { description, is_admin: isAdmin } = comment;
+  return (
+    <View style={[styles.bubble, { backgroundColor: isAdmin ? `${brand}4d` : soft }]}>
+      <PersonName name={writerOf(comment)} isAdmin={isAdmin} />
+      {!isBlank(description) && <FoldedText text={known(description)} lines={2} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { borderRadius: radius.card, paddingHorizontal: spacing.medium, paddingVertical: spacing.small },
+});
