@@ -1,5 +1,5 @@
 import { useState, type ReactElement } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { View, type LayoutChangeEvent } from 'react-native';
 
 import type { PagedListState } from '@/core/api/usePagedList';
 import { PagedList } from '@/core/ui/loading/PagedList';
@@ -21,16 +21,13 @@ type Props<Item, Answer> = {
 export function CollapsingPage<Item, Answer>({ title, picture, head, list, ...rows }: Props<Item, Answer>) {
   const [height, setHeight] = useState(Infinity);
   const [isAway, setIsAway] = useState(false);
-  const measured = (
-    <View onLayout={({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)}>{head}</View>
-  );
   return (
     <Page title={isAway ? title : ''} picture={isAway ? picture : undefined} scroll={false} padded={false}>
-      {/* stands in the same place with rows, which it scrolls with, and without */}
-      {list.result.state !== 'data' && <View style={styles.alone}>{head}</View>}
       <PagedList
         list={list}
-        header={() => measured}
+        header={
+          <View onLayout={({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)}>{head}</View>
+        }
         loadingView={<PostListPlaceholder />}
         onScroll={(offset) => setIsAway(offset > height * 0.6)}
         {...rows}
@@ -38,5 +35,3 @@ export function CollapsingPage<Item, Answer>({ title, picture, head, list, ...ro
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ alone: { flexShrink: 1, overflow: 'hidden' } });

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement, ReactNode } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isAtTop } from '../../api/pagedRows';
@@ -16,8 +16,8 @@ import { usePullDown } from './usePullDown';
 type Props<Item, Page> = {
   list: PagedListState<Item, Page>;
   renderItem: (item: Item) => ReactElement;
-  /** Stands over the rows and scrolls with them. */
-  header?: (page: Page) => ReactElement;
+  /** Stands over the rows and scrolls with them; also over what shows until they are there, unless it needs their page. */
+  header?: ReactElement | ((page: Page) => ReactElement);
   columns?: number;
   emptyView?: ReactElement;
   loadingView?: ReactNode;
@@ -41,7 +41,7 @@ export function PagedList<Item, Page>({
   const { brand } = useColors();
   const { bottom } = useSafeAreaInsets();
   const pullDown = usePullDown(list.refresh);
-  return (
+  const view = (
     <ApiStateView result={list.result} retry={list.refresh} loadingView={loadingView ?? <ListPlaceholder />}>
       {(page) => (
         <FlashList
@@ -57,7 +57,7 @@ export function PagedList<Item, Page>({
           keyExtractor={(item, index) =>
             index === 0 && isAtTop(list.view.current) ? 'top' : String(list.id(item) || `row ${index}`)
           }
-          ListHeaderComponent={header?.(page)}
+          ListHeaderComponent={typeof header === 'function' ? header(page) : header}
           ListEmptyComponent={list.more === 'ended' ? (emptyView ?? <EmptySlipView />) : null}
           ListFooterComponent={<Foot list={list} />}
           onEndReached={() => {
@@ -71,6 +71,13 @@ export function PagedList<Item, Page>({
         />
       )}
     </ApiStateView>
+  );
+  if (list.result.state === 'data' || !header || typeof header === 'function') return view;
+  return (
+    <ScrollView contentContainerStyle={styles.waiting}>
+      {header}
+      <View style={styles.state}>{view}</View>
+    </ScrollView>
   );
 }
 
@@ -87,4 +94,9 @@ function Foot<Item, Page>({ list: { more, loadMore } }: { list: PagedListState<I
   return null;
 }
 
-const styles = StyleSheet.create({ foot: { alignItems: 'center', padding: spacing.small } });
+const styles = StyleSheet.create({
+  waiting: { flexGrow: 1 },
+  // its picture makes room for the header, its words and buttons do not
+  state: { flexGrow: 1, flexBasis: 300 },
+  foot: { alignItems: 'center', padding: spacing.small },
+});

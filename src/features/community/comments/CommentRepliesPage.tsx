@@ -24,11 +24,6 @@ export default function CommentRepliesPage({ comment: given }: { comment: AnyCom
   const comment = comments.useNewest(given);
   const { id, community_post_id: postId } = comment;
   const list = useCommunityList(comments, repliesTo(id), CommentReplyPage, { keepFresh: true });
-  const head = (
-    <CommentTile comment={comment} isHead>
-      <CommentFoot comment={comment} />
-    </CommentTile>
-  );
   return (
     <Page
       title={t('reply')}
@@ -36,9 +31,15 @@ export default function CommentRepliesPage({ comment: given }: { comment: AnyCom
       padded={false}
       foot={mayWrite && <CommentField postId={known(postId)} answers={id} label={t('write_reply')} list={list} />}
     >
-      {/* stands in the same place with replies, which it scrolls with, and without */}
-      {list.result.state !== 'data' && head}
-      <PagedList list={list} header={() => head} renderItem={(reply) => <Reply reply={reply} />} />
+      <PagedList
+        list={list}
+        header={
+          <CommentTile comment={comment} isHead>
+            <CommentFoot comment={comment} />
+          </CommentTile>
+        }
+        renderItem={(reply) => <Reply reply={reply} />}
+      />
     </Page>
   );
 }

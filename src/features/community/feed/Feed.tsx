@@ -73,18 +73,14 @@ function FeedList({ feed }: { feed: (typeof feeds)[number] }) {
   // somebody who reads further down finds their place as it was
   useReturn(!isAway, bringUpToDate);
   return (
-    <>
-      {/* stands in the same place with rows, which it scrolls with, and without */}
-      {list.result.state !== 'data' && <Head />}
-      <PagedList
-        list={list}
-        header={() => <Head />}
-        loadingView={<PostListPlaceholder />}
-        typeOf={typeOf}
-        renderItem={(post) => <PostCard post={post} />}
-        onScroll={(offset) => setIsAway(offset > 0)}
-      />
-    </>
+    <PagedList
+      list={list}
+      header={<Head />}
+      loadingView={<PostListPlaceholder />}
+      typeOf={typeOf}
+      renderItem={(post) => <PostCard post={post} />}
+      onScroll={(offset) => setIsAway(offset > 0)}
+    />
   );
 }
 

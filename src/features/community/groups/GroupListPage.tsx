@@ -53,12 +53,11 @@ export default function GroupListPage({ type }: { type: keyof typeof kinds }) {
       <PagedList
         list={list}
         header={
-          heading &&
-          (() => (
+          heading && (
             <Text kind="title" accessibilityRole="header" style={styles.heading}>
               {t(heading)}
             </Text>
-          ))
+          )
         }
         renderItem={(group) => <GroupCard group={group} stepsOf={stepsOf} />}
       />

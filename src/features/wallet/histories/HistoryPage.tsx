@@ -40,13 +40,6 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
   const [told, setTold] = useState<{ owner: string; totals?: Totals }>({ owner });
   if (list.newest && list.newest !== told.totals) setTold({ owner, totals: list.newest });
   const hasFailed = list.result.state === 'error' || list.result.state === 'refused';
-  const head = (
-    <View style={styles.head}>
-      <DayFilter of={of} day={query.date} onDay={(date) => ask({ transaction_type: types[tab]!, date })} />
-      {/* what was known before may belong to another day */}
-      {!hasFailed && <TotalsCard of={of} totals={told.owner === owner ? told.totals : undefined} />}
-    </View>
-  );
 
   return (
     <Page
@@ -62,11 +55,15 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
         />
       }
     >
-      {/* stands in the same place with rows, which it scrolls with, and without */}
-      {list.result.state !== 'data' && head}
       <PagedList
         list={list}
-        header={() => head}
+        header={
+          <View style={styles.head}>
+            <DayFilter of={of} day={query.date} onDay={(date) => ask({ transaction_type: types[tab]!, date })} />
+            {/* what was known before may belong to another day */}
+            {!hasFailed && <TotalsCard of={of} totals={told.owner === owner ? told.totals : undefined} />}
+          </View>
+        }
         emptyView={empty && <EmptySlipView text={t(empty)} />}
         renderItem={(movement) => <MovementCard of={of} movement={movement} />}
       />
