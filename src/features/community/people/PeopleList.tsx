@@ -25,18 +25,14 @@ export function PeopleList({ type, search, head }: Props) {
     keepFresh: true,
   });
   return (
-    <>
-      {/* stands in the same place with rows, which it scrolls with, and without */}
-      {list.result.state !== 'data' && head}
-      <PagedList
-        list={list}
-        header={head && (() => head)}
-        renderItem={(person) => (
-          <PersonRow person={person}>
-            <FriendActions friend={person} refresh={() => void list.refresh({ quietly: true })} />
-          </PersonRow>
-        )}
-      />
-    </>
+    <PagedList
+      list={list}
+      header={head}
+      renderItem={(person) => (
+        <PersonRow person={person}>
+          <FriendActions friend={person} refresh={() => void list.refresh({ quietly: true })} />
+        </PersonRow>
+      )}
+    />
   );
 }
