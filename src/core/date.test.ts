@@ -1,4 +1,4 @@
-import { readDate, writeDate } from './date';
+import { readDate, writeDate, writeDuration } from './date';
 
 test.each([
   ['2024-02-29', '2024-02-29'],
@@ -11,3 +11,9 @@ test.each([
   const date = readDate(text);
   expect(date && writeDate(date)).toBe(day);
 });
+
+test.each([
+  [0, '00:00'],
+  [83.9, '01:23'],
+  [4499, '1:14:59'],
+])('%s seconds are left as %s', (seconds, written) => expect(writeDuration(seconds)).toBe(written));

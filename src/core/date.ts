@@ -15,6 +15,14 @@ export const writeDate = (date: Date): string =>
 
 export const today = () => writeDate(new Date());
 
+/** "01:23", with the hours where there are any. */
+export function writeDuration(seconds: number): string {
+  const whole = Math.max(0, Math.floor(seconds));
+  const parts = [Math.floor(whole / 60) % 60, whole % 60].map((part) => String(part).padStart(2, '0'));
+  const hours = Math.floor(whole / 3600);
+  return [...(hours ? [hours] : []), ...parts].join(':');
+}
+
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
 /** "5 Mar,24", in every language; nothing when there is no such day. */

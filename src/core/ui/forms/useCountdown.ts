@@ -1,13 +1,9 @@
 import { useEffect, useState } from 'react';
 
+import { writeDuration } from '../../date';
+
 const SECOND = 1000;
 const USUAL = 45;
-
-/** As the seconds stand after "00:" while two digits are enough for them. */
-const clock = (left: number) =>
-  [left < 100 ? 0 : Math.floor(left / 60), left < 100 ? left : left % 60]
-    .map((part) => String(part).padStart(2, '0'))
-    .join(':');
 
 /** Counts the seconds down until something may be asked for again, such as a new code. They pass while the app lies in the background, too. */
 export function useCountdown(seconds: string | number | undefined) {
@@ -24,7 +20,8 @@ export function useCountdown(seconds: string | number | undefined) {
   }, [end]);
   return {
     left,
-    text: clock(left),
+    // no minutes while two digits are enough for the seconds
+    text: left < 100 ? `00:${String(left).padStart(2, '0')}` : writeDuration(left),
     restart: () => {
       setLeft(whole);
       setEnd(Date.now() + whole * SECOND);

@@ -2,6 +2,7 @@ import type { AudioPlayer, AudioStatus } from 'expo-audio';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { writeDuration } from '@/core/date';
 import { translate, useTexts } from '@/core/i18n/texts';
 import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
 import { IconButton } from '@/core/ui/Icon';
@@ -19,14 +20,6 @@ type Props = { address: string; /** The user has already asked to hear it. */ be
 export function SoundPlayer(clip: Props) {
   // a list gives its places to other clips
   return <Clip key={clip.address} {...clip} />;
-}
-
-/** "01:23", with the hours where there are any. */
-export function timeLeft(seconds: number) {
-  const whole = Math.max(0, Math.floor(seconds));
-  const parts = [Math.floor(whole / 60) % 60, whole % 60].map((part) => String(part).padStart(2, '0'));
-  const hours = Math.floor(whole / 3600);
-  return [...(hours ? [hours] : []), ...parts].join(':');
 }
 
 async function open(address: string) {
@@ -133,7 +126,7 @@ function Clip({ address, begins = false }: Props) {
         />
         {duration > 0 && (
           <Text kind="note" style={styles.left}>
-            {timeLeft(duration - currentTime)}
+            {writeDuration(duration - currentTime)}
           </Text>
         )}
       </View>

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { communityOf } from '../../../../service/features/community/state';
 import { goBack, miss, openApp, press, see } from '../../../../test/app';
 import type { CommunityPost } from '../records';
-import { SoundPlayer, timeLeft } from './SoundPlayer';
+import { SoundPlayer } from './SoundPlayer';
 import { VideoPlayer } from './VideoPlayer';
 
 /** What a phone plays with: it tells whoever listens what it does. */
@@ -124,9 +124,3 @@ test('a video waits for the host, and then plays in its best quality or another'
   await see('Quality: 360p');
   expect(playing()).toEqual([expect.stringContaining('360p')]);
 });
-
-test.each([
-  [0, '00:00'],
-  [83.9, '01:23'],
-  [4499, '1:14:59'],
-])('%s seconds are left as %s', (seconds, written) => expect(timeLeft(seconds)).toBe(written));
