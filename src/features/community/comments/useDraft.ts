@@ -3,19 +3,19 @@ import { create } from 'zustand';
 import { useKnownProfile } from '@/core/session/profile';
 
 /** By its writer and its place. */
-const useDrafts = create<Record<string, string | undefined>>(() => ({}));
-const keep = (place: string, text: string | undefined) => useDrafts.setState({ [place]: text });
+const useUnsent = create<Record<string, string | undefined>>(() => ({}));
+const keep = (place: string, text: string | undefined) => useUnsent.setState({ [place]: text });
 
 /** What somebody writes: until it is stored it waits in its place for whoever has written it. */
 export function useDraft(about: string, before = '') {
   const writer = useKnownProfile('customer')?.uuid;
   const place = `${writer} ${about}`;
   return {
-    text: useDrafts((drafts) => drafts[place]) ?? before,
+    text: useUnsent((unsent) => unsent[place]) ?? before,
     write: (text: string) => keep(place, text),
     /** Something else may have been written since. */
     forget: (stored: string) => {
-      if (useDrafts.getState()[place] === stored) keep(place, undefined);
+      if (useUnsent.getState()[place] === stored) keep(place, undefined);
     },
   };
 }

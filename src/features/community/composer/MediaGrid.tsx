@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { Icon, IconButton } from '@/core/ui/Icon';
+import { IconButton } from '@/core/ui/Icon';
 import { Picture } from '@/core/ui/pictures/Picture';
+import { PlaySign } from '@/core/ui/pictures/PlaySign';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import type { ChosenFile } from './drafts';
@@ -11,7 +12,7 @@ import { isLarger, MEGABYTE } from './limits';
 import { VideoPicture } from './VideoPicture';
 
 /** A photo or video of the post, and the button that takes it out. */
-function Tile({ isVideo, warning, onRemove, children }: Omit<TileProps, 'key'>) {
+function Tile({ isVideo, warning, onRemove, children }: TileProps) {
   const t = useTexts();
   const { soft, background } = useColors();
   return (
@@ -19,9 +20,7 @@ function Tile({ isVideo, warning, onRemove, children }: Omit<TileProps, 'key'>) 
       <View style={StyleSheet.absoluteFill}>{children}</View>
       {isVideo && (
         <View style={[StyleSheet.absoluteFill, styles.middle]}>
-          <View style={styles.play}>
-            <Icon name="play" color="onBrand" />
-          </View>
+          <PlaySign size={44} />
         </View>
       )}
       {warning && (
@@ -38,7 +37,7 @@ function Tile({ isVideo, warning, onRemove, children }: Omit<TileProps, 'key'>) 
     </View>
   );
 }
-type TileProps = { key: string; isVideo: boolean; warning?: string; onRemove: () => void; children: ReactNode };
+type TileProps = { isVideo: boolean; warning?: string; onRemove: () => void; children: ReactNode };
 
 type Kind = 'photo' | 'video';
 const words: Record<Kind, { title: string; tooLarge: TextKey; tooMany: TextKey }> = {
@@ -103,7 +102,6 @@ const styles = StyleSheet.create({
   // two in a row; one alone does not fill it
   tile: { width: '48.5%', maxWidth: 180, minHeight: 160, borderRadius: radius.card, overflow: 'hidden' },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  play: { padding: spacing.small, borderRadius: 30, backgroundColor: '#00000099' },
   // below the button; a long text makes the tile higher
   veil: { flexGrow: 1, justifyContent: 'center', padding: spacing.small, paddingTop: 44 },
   warning: { fontWeight: '700' },

@@ -33,7 +33,7 @@ const drop = async (draft: Draft) => {
 };
 
 /** What the writer knows the post by. */
-const subjectOf = ({ description, photos, videos }: Draft) =>
+const titleOf = ({ description, photos, videos }: Draft) =>
   description.trim() || [...photos, ...videos].map(({ name }) => name).join(', ') || translate('voice');
 
 /** How far the one has got that is on its way. */
@@ -65,7 +65,7 @@ export function UploadRow({ draft }: { draft: Draft }) {
       <View style={styles.row}>
         <View style={styles.about}>
           <Text kind="value" numberOfLines={1}>
-            {subjectOf(draft)}
+            {titleOf(draft)}
           </Text>
           {place === 0 && <Progress />}
           {place > 0 && <Text kind="label">{t('wait')}</Text>}

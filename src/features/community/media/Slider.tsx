@@ -10,8 +10,6 @@ type Props = {
   min?: number;
   max: number;
   step: number;
-  /** How far it could go at once. */
-  ready?: number;
   /** Is given each value under the finger. */
   onSlide?: (value: number) => void;
   /** Is given the value at which the finger lets go. */
@@ -19,8 +17,8 @@ type Props = {
 };
 
 /** A line with a handle that is dragged along it. */
-export function Slider({ label, value, min = 0, max, step, ready = min, onSlide, onChange }: Props) {
-  const { brand, line, off } = useColors();
+export function Slider({ label, value, min = 0, max, step, onSlide, onChange }: Props) {
+  const { brand, line } = useColors();
   const [dragged, setDragged] = useState<number>();
   const [width, setWidth] = useState(0);
   const left = useRef(0);
@@ -71,7 +69,6 @@ export function Slider({ label, value, min = 0, max, step, ready = min, onSlide,
       style={styles.slider}
     >
       <View style={[styles.line, styles.untouched, { backgroundColor: line }]}>
-        <View style={[styles.line, styles.part, { width: part(ready), backgroundColor: off }]} />
         <View style={[styles.line, styles.part, { width: part(shown), backgroundColor: brand }]} />
         <View style={[styles.handle, { left: part(shown), backgroundColor: brand }]} />
       </View>
