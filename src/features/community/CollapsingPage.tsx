@@ -6,12 +6,15 @@ import { PagedList } from '@/core/ui/loading/PagedList';
 import { Page } from '@/core/ui/page/Page';
 import { PostListPlaceholder } from './feed/PostListPlaceholder';
 
-type Props<Item, Answer> = {
-  /** Whose page it is: stands in the bar once the head has scrolled away. */
+/** Whose page it is. */
+export type Frame = {
+  /** Stands in the bar once the head has scrolled away. */
   title: string;
   picture: string | undefined;
   /** Scrolls away above the rows. */
   head: ReactElement;
+};
+type Props<Item, Answer> = Frame & {
   list: PagedListState<Item, Answer>;
   renderItem: (item: Item) => ReactElement;
   emptyView?: ReactElement;

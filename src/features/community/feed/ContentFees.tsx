@@ -16,9 +16,8 @@ import { InfoRow } from '@/core/ui/InfoRow';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { CollapsingPage } from '../CollapsingPage';
+import { CollapsingPage, type Frame } from '../CollapsingPage';
 import { ContentFeeList, type ContentFee } from '../records';
-import type { Frame } from './CommunityPage';
 
 const address = path`community-post/post-fee-reward`;
 
