@@ -1,12 +1,12 @@
 import { customer, type Form } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import type { PlainAnswer, Reader } from '@/core/api/record';
-import type { Outcome } from '@/core/api/result';
-import { GroupDetailResponse, PostDetailResponse, type CommunityGroup } from './records';
+import type { Outcome, ResultState } from '@/core/api/result';
+import { GroupDetailResponse, PostDetailResponse, type CommunityGroup, type CommunityPost } from './records';
 import { groups, posts, rememberReader, type Shelf } from './store';
 
 /** Whoever asks for it, or wants to change it, has come too late. */
-export const isMissing = (outcome: Outcome<unknown>) => outcome.state === 'error' && outcome.error === 'not_found';
+export const isMissing = (outcome: ResultState<unknown>) => outcome.state === 'error' && outcome.error === 'not_found';
 
 /** Sends a change, and keeps what the service then says of the thing. */
 export async function change<Item>(shelf: Shelf<Item>, to: Path, form: Form, reader: Reader<{ data: Item }>) {
@@ -31,20 +31,31 @@ export async function deleteFrom<Item>(
   return wasGone ? undefined : outcome;
 }
 
-async function refresh<Item>(shelf: Shelf<Item>, from: Path, reader: Reader<{ data: Item }>) {
+/** What has a page of its own: where it is kept here, and where the service tells it. */
+export type Stored<Item> = { shelf: Shelf<Item>; address: (id: string) => Path; reader: Reader<{ data: Item }> };
+export const storedPosts: Stored<CommunityPost> = {
+  shelf: posts,
+  address: (id) => path`community-post/detail/${id}`,
+  reader: PostDetailResponse,
+};
+export const storedGroups: Stored<CommunityGroup> = {
+  shelf: groups,
+  address: (id) => path`community-post/groups/detail/${id}`,
+  reader: GroupDetailResponse,
+};
+
+async function refresh<Item>({ shelf, address, reader }: Stored<Item>, id: string) {
   const isSameReader = rememberReader();
   const askedAt = Date.now();
-  const outcome = await customer.get(from, reader);
+  const outcome = await customer.get(address(id), reader);
   if (outcome.state === 'data' && isSameReader()) shelf.keep([outcome.data.data], askedAt);
   return outcome;
 }
 
 /** Learns how a post is now, for every list that shows it. */
-export const refreshPost = (id = '') => refresh(posts, path`community-post/detail/${id}`, PostDetailResponse);
+export const refreshPost = (id = '') => refresh(storedPosts, id);
 
 /** Learns what the reader may do about a group by now. */
 export async function refreshGroup(group: CommunityGroup) {
-  const { id = '' } = group;
-  const outcome = await refresh(groups, path`community-post/groups/detail/${id}`, GroupDetailResponse);
-  if (isMissing(outcome)) groups.drop(group);
+  if (isMissing(await refresh(storedGroups, groups.id(group)))) groups.drop(group);
 }

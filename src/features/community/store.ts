@@ -44,13 +44,12 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     },
     /** The newest that is known of what is given. */
     useNewest: (given: Item): Item => useKept((kept) => kept[id(given)]?.item) ?? given,
-    /** What another page has already learnt of the one with this id. */
-    useKnown: (known: string): Item | undefined => useKept((kept) => kept[known]?.item),
     newest: (given: Item): Item => useKept.getState()[id(given)]?.item ?? given,
     /** Takes something that has been deleted out of every list that shows it. */
     drop: (item: Item) => useGone.setState({ [id(item)]: true }),
     useIsGone: (known: string): boolean => useGone((gone) => gone[known] === true),
-    /** What has been deleted, by its id; for who is given a shelf, and so cannot call a hook of it. */
+    // what is known, and what has been deleted; for who is given a shelf, and so cannot call a hook of it
+    kept: { follow: useKept.subscribe, now: useKept.getState },
     gone: { follow: useGone.subscribe, now: useGone.getState },
   };
 }

@@ -15,9 +15,9 @@ import { deleteFrom } from '../changing';
 import { mutualFriends } from '../people/PersonRow';
 import type { CommunityGroup } from '../records';
 import { groups } from '../store';
+import { useClosing } from '../useStored';
 import { StepButton } from './StepButton';
 import type { Step } from './steps';
-import { useGroup } from './useGroup';
 
 const deletion: Step = { label: 'delete', color: 'danger', question: 'want_delete_group' };
 const deletionOf = (id = '') => path`community-post/groups/delete/${id}`;
@@ -25,7 +25,8 @@ const deletionOf = (id = '') => path`community-post/groups/delete/${id}`;
 /** What a group is about and whose it is; the owner changes and deletes it here. */
 export default function GroupAboutPage({ group: given, close }: { group: CommunityGroup; close: Close }) {
   const t = useTexts();
-  const group = useGroup(given, close);
+  const group = groups.useNewest(given);
+  useClosing(groups, groups.id(given), close);
   const edit = async () => {
     if (await pushPage('GroupEditPage', { group })) close();
   };

@@ -180,6 +180,20 @@ test('what was done without an answer shows as it stands now', async () => {
   await see('Cancel');
 });
 
+test('a group that a list has told of shows without a connection, unless it is gone', async () => {
+  const { service } = await openApp({ page: ['GroupsPage'] });
+  service.answer('community-post/groups/detail/1', { offline: true, times: 1 });
+  await press('Baho Road Neighbours');
+  await see('Create a new post');
+  await goBack();
+
+  service.answer('community-post/groups/detail/1', { status: 404 });
+  await press('Baho Road Neighbours');
+  await see(/couldn't find the page/);
+  await goBack();
+  await miss('Baho Road Neighbours');
+});
+
 test('whoever deletes a group is led back to where it was opened', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
   // posts have menus of their own

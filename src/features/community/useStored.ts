@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+
+import { customer } from '@/core/api/client';
+import type { ResultState } from '@/core/api/result';
+import { useResult } from '@/core/api/useResult';
+import type { Close } from '@/core/navigation/pages';
+import { isMissing, type Stored } from './changing';
+import type { Shelf } from './store';
+
+/** Closes the page of something that is deleted meanwhile, wherever the page lies. */
+export function useClosing({ gone }: Pick<Shelf<never>, 'gone'>, id: string, close: Close) {
+  const leave = useEffectEvent(() => close());
+  useEffect(
+    () =>
+      gone.follow((now, before) => {
+        if (now[id] && !before[id]) leave();
+      }),
+    [gone, id],
+  );
+}
+
+/** One thing on its own page, as it is known by now: what a list has told of it shows until, and unless, the page's answer is there. */
+export function useStored<Item>({ shelf, address, reader }: Stored<Item>, id: string, close: Close) {
+  const { result, reload } = useResult(customer, address(id), reader, {
+    keepFresh: true,
+    onAnswer: ({ data }, askedAt) => shelf.keep([data], askedAt),
+  });
+  const known = useSyncExternalStore(shelf.kept.follow, () => shelf.kept.now()[id]?.item);
+  const isGone = useSyncExternalStore(shelf.gone.follow, () => shelf.gone.now()[id]);
+  const wasMissed = isMissing(result);
+  useEffect(() => {
+    // somebody else has deleted it
+    if (wasMissed && known) shelf.drop(known);
+  }, [shelf, wasMissed, known]);
+  useClosing(shelf, id, () => {
+    // then the page says so
+    if (!wasMissed) close();
+  });
+  const isShown = result.state === 'data' || (result.state !== 'refused' && !isGone);
+  const stored: ResultState<{ data: Item }> = isShown && known ? { state: 'data', data: { data: known } } : result;
+  return { result: stored, reload };
+}
