@@ -10,6 +10,7 @@ import { PagedList } from '@/core/ui/loading/PagedList';
 import { Text } from '@/core/ui/Text';
 import { PersonRow } from './people/PersonRow';
 import { CommunityLikerPage } from './records';
+import { personId } from './store';
 
 type Props = { title: string; path: Path; close: () => void };
 
@@ -17,7 +18,7 @@ function Likers({ title, path, close }: Props) {
   const t = useTexts();
   const { height } = useWindowDimensions();
   const list = usePagedList(customer, path, CommunityLikerPage, {
-    id: ({ customer_type: type, customer_id: id }) => `${type}/${id}`,
+    id: personId,
   });
   return (
     <View style={[styles.sheet, { height: height * 0.6 }]}>

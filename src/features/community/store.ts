@@ -71,12 +71,18 @@ export const posts: Shelf<CommunityPost> = {
 };
 export const groups = shelf<CommunityGroup>(({ id }) => id);
 
+/** Customers of different types may have the same number. */
+export const personId = ({
+  customer_type: type,
+  customer_id: id,
+}: Pick<FriendRequest, 'customer_type' | 'customer_id'>) => `${type}/${id}`;
+
 /** Whose friendship it is, and what the reader may do about it. */
 export type Friendship = Pick<
   FriendRequest,
   'customer_type' | 'customer_id' | 'add_friend' | 'cancel_request' | 'confirm_friend' | 'reject_friend' | 'unfriend'
 >;
-export const friendships = shelf<Friendship>(({ customer_type: type, customer_id: id }) => `${type}/${id}`);
+export const friendships = shelf<Friendship>(personId);
 
 // what is liked, and what may be done, differs from reader to reader
 const forgetAll = () => {

@@ -84,8 +84,8 @@ export const confirmLeaving = async (message: string) =>
     ],
   })) === true;
 
-/** Asks whoever wants to delete something for good, or to do what is hard to take back. True when the user agrees. */
-export const confirmDeletion = async (message = translate('rysuredelete'), yes = translate('delete')) =>
+/** Asks whoever wants to do what is hard to take back. True when the user agrees. */
+export const confirmLoss = async (message: string, yes: string) =>
   (await showMessageDialog({
     title: translate('warning'),
     message,
@@ -96,6 +96,9 @@ export const confirmDeletion = async (message = translate('rysuredelete'), yes =
       { label: yes, value: true },
     ],
   })) === true;
+
+/** Asks whoever wants to delete something for good. True when the user agrees. */
+export const confirmDeletion = () => confirmLoss(translate('rysuredelete'), translate('delete'));
 
 /** Ends true when its button was pressed. */
 export const showSuccessDialog = async (message: string, { dismissable = true, button = translate('ok') } = {}) =>

@@ -14,10 +14,9 @@ import { spacing } from '@/core/ui/theme';
 import { deleteFrom } from '../changing';
 import { mutualFriends } from '../people/PersonRow';
 import type { CommunityGroup } from '../records';
+import { StepButton, type Step } from '../StepButtons';
 import { groups } from '../store';
 import { useClosing } from '../useStored';
-import { StepButton } from './StepButton';
-import type { Step } from './steps';
 
 const deletion: Step = { label: 'delete', color: 'danger', question: 'want_delete_group' };
 const deletionOf = (id = '') => path`community-post/groups/delete/${id}`;

@@ -10,7 +10,7 @@ import type { CommunityGroup } from '../records';
 import { groups } from '../store';
 import { GroupName } from './GroupName';
 import { pictureOf, useMemberCount } from './groupTexts';
-import { MembershipButtons } from './StepButton';
+import { MembershipButtons } from './MembershipButtons';
 import type { MembershipStep } from './steps';
 
 type Props = {

@@ -17,7 +17,7 @@ import { NewPostRow } from '../composer/NewPostRow';
 import type { CommunityGroup } from '../records';
 import { GroupName } from './GroupName';
 import { pictureOf, useMemberCount } from './groupTexts';
-import { MembershipButtons } from './StepButton';
+import { MembershipButtons } from './MembershipButtons';
 import { pageSteps } from './steps';
 
 type Props = { group: CommunityGroup };

@@ -11,7 +11,8 @@ import { TabBar } from '@/core/ui/page/Tabs';
 import { LiveSearch } from '../LiveSearch';
 import { PersonRow } from '../people/PersonRow';
 import { GroupMemberPage } from '../records';
-import { StepButton } from './StepButton';
+import { StepButtons } from '../StepButtons';
+import { personId } from '../store';
 import { stepsFor } from './steps';
 
 type Tab = { title: TextKey; query: Query; /** Names the same people beside what is searched for. */ status: string };
@@ -31,11 +32,12 @@ export default function GroupMembersPage({ groupId, initialTab = 0 }: Props) {
   const [search, setSearch] = useState('');
   const { query, status } = tabs[tab]!;
   const list = usePagedList(customer, membersOf(groupId), GroupMemberPage, {
-    id: ({ customer_type: type, customer_id: id }) => `${type}/${id}`,
+    id: personId,
     paging: 'countedLink',
     query: search ? { status, search } : query,
     keepFresh: true,
   });
+  const refresh = () => list.refresh({ quietly: true });
   const isManager = list.newest?.show_status === true;
   const choose = (next: number) => {
     setTab(next);
@@ -53,19 +55,17 @@ export default function GroupMembersPage({ groupId, initialTab = 0 }: Props) {
         list={list}
         renderItem={(member) => (
           <PersonRow person={member} note={member.is_group_admin ? 'Group Admin' : undefined}>
-            {stepsFor(member, isManager).map((step) => (
-              <StepButton
-                key={`${member.customer_id} ${step.label}`}
-                step={step}
-                refresh={() => list.refresh({ quietly: true })}
-                send={async () => {
-                  const outcome = await step.send(groupId, member.customer_id ?? '');
-                  // the button waits for the list, which then shows what may be done next
-                  if (outcome.state === 'data') await list.refresh({ quietly: true });
-                  return outcome;
-                }}
-              />
-            ))}
+            <StepButtons
+              steps={stepsFor(member, isManager)}
+              about={personId(member)}
+              send={async (step) => {
+                const outcome = await step.send(groupId, member.customer_id ?? '');
+                // the button waits for the list, which then shows what may be done next
+                if (outcome.state === 'data') await refresh();
+                return outcome;
+              }}
+              refresh={refresh}
+            />
           </PersonRow>
         )}
       />

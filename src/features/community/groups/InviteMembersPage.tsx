@@ -8,36 +8,36 @@ import { PagedList } from '@/core/ui/loading/PagedList';
 import { Page } from '@/core/ui/page/Page';
 import { LiveSearch } from '../LiveSearch';
 import { PersonRow } from '../people/PersonRow';
-import { CommunityPeoplePage, type CommunityPerson } from '../records';
-import { StepButton } from './StepButton';
+import { CommunityPeoplePage } from '../records';
+import { StepButtons } from '../StepButtons';
+import { personId } from '../store';
 import { invite, takeBack } from './steps';
 
 export default function InviteMembersPage({ groupId }: { groupId: string }) {
   const t = useTexts();
   const [search, setSearch] = useState('');
   const list = usePagedList(customer, path`community-post/groups/search-invite-members`, CommunityPeoplePage, {
-    id: ({ customer_type: type, customer_id: id }) => `${type}/${id}`,
+    id: personId,
     paging: 'countedLink',
     query: search ? { group_id: groupId, search } : { group_id: groupId },
   });
-  const rowOf = (person: CommunityPerson) => {
-    const step = person.group_invite_status === 0 ? invite : takeBack;
-    return (
-      <PersonRow person={person}>
-        <StepButton
-          key={`${person.customer_id} ${step.label}`}
-          step={step}
-          send={() => step.send(groupId, person.customer_id ?? '')}
-          onSuccess={({ data }) => list.replace(data)}
-          refresh={() => list.refresh({ quietly: true })}
-        />
-      </PersonRow>
-    );
-  };
   return (
     <Page title={t('invite_members')} scroll={false} padded={false}>
       <LiveSearch onSearch={setSearch} />
-      <PagedList list={list} renderItem={rowOf} />
+      <PagedList
+        list={list}
+        renderItem={(person) => (
+          <PersonRow person={person}>
+            <StepButtons
+              steps={[person.group_invite_status === 0 ? invite : takeBack]}
+              about={personId(person)}
+              send={(step) => step.send(groupId, person.customer_id ?? '')}
+              onSuccess={({ data }) => list.replace(data)}
+              refresh={() => list.refresh({ quietly: true })}
+            />
+          </PersonRow>
+        )}
+      />
     </Page>
   );
 }

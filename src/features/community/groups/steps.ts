@@ -1,21 +1,11 @@
 import { customer, type Form } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
-import type { PlainAnswer, RecordOf } from '@/core/api/record';
+import type { RecordOf } from '@/core/api/record';
 import type { Outcome } from '@/core/api/result';
-import type { TextKey } from '@/core/i18n/texts';
-import type { ColorName } from '@/core/ui/theme';
 import { change } from '../changing';
 import { CommunityPersonResponse, GroupDetailResponse, type CommunityGroup, type GroupMember } from '../records';
+import type { Step } from '../StepButtons';
 import { groups } from '../store';
-
-/** What a button does about a group or about somebody in it. */
-export type Step = {
-  label: TextKey;
-  /** Without a colour it is what the reader is most likely here for. */
-  color?: ColorName;
-  /** Asked before it is done. */
-  question?: TextKey;
-};
 
 /** What the reader may do about being in a group, while the service sets this flag. */
 export type MembershipStep = Step & {
@@ -66,12 +56,31 @@ export const invitationSteps = (group: CommunityGroup) => allowed(group, invitat
 export const cardSteps = (group: CommunityGroup) => oneOf(group, [join, { ...cancel, label: 'cancel' }, leave]);
 export const pageSteps = (group: CommunityGroup) => [...oneOf(group, [leave, join, cancel]), ...invitationSteps(group)];
 
+type PersonAnswer = RecordOf<typeof CommunityPersonResponse>;
+type InvitationStep = Step & { send: (group: string, person: string) => Promise<Outcome<PersonAnswer>> };
+
+const sendInvitation =
+  (to: Path): InvitationStep['send'] =>
+  (group_id, customer_id) =>
+    customer.post(to, { group_id, customer_id }, { reader: CommunityPersonResponse });
+
+/** What is offered to who is not invited yet, and to who is. */
+export const invite: InvitationStep = {
+  label: 'invite',
+  send: sendInvitation(path`community-post/groups/invite-member`),
+};
+export const takeBack: InvitationStep = {
+  label: 'cancel',
+  color: 'warning',
+  send: sendInvitation(path`community-post/groups/invite-cancel`),
+};
+
 /** What may be done about somebody else in a group. */
 type MemberStep = Step & {
   flag: keyof GroupMember;
   /** Only for whoever looks after the group. */
   forManagers?: true;
-  send: (group: string, person: string) => Promise<Outcome<PlainAnswer>>;
+  send: (group: string, person: string) => Promise<Outcome<unknown>>;
 };
 
 const remove: MemberStep['send'] = (group, member_id) =>
@@ -93,40 +102,10 @@ const memberSteps: MemberStep[] = [
     send: (group, member_id) => customer.post(path`community-post/groups/${group}/members/approve`, { member_id }),
   },
   { flag: 'reject_status', forManagers: true, label: 'reject', color: 'warning', send: remove },
-  {
-    flag: 'cancel_status',
-    label: 'cancel',
-    color: 'warning',
-    send: (group_id, customer_id) =>
-      customer.post(path`community-post/groups/invite-cancel`, { group_id, customer_id }),
-  },
+  { flag: 'cancel_status', ...takeBack },
 ];
 
 export function stepsFor(member: GroupMember, isManager: boolean): MemberStep[] {
   const steps = memberSteps.filter(({ flag }) => member[flag] === true);
   return isManager || !steps.some(({ forManagers }) => forManagers) ? steps : [];
 }
-
-type PersonAnswer = RecordOf<typeof CommunityPersonResponse>;
-type InvitationStep = Step & { send: (group: string, person: string) => Promise<Outcome<PersonAnswer>> };
-
-/** What is offered to who is not invited yet, and to who is. */
-export const invite: InvitationStep = {
-  label: 'invite',
-  send: (group_id, customer_id) =>
-    customer.post(
-      path`community-post/groups/invite-member`,
-      { group_id, customer_id },
-      { reader: CommunityPersonResponse },
-    ),
-};
-export const takeBack: InvitationStep = {
-  label: 'cancel',
-  color: 'warning',
-  send: (group_id, customer_id) =>
-    customer.post(
-      path`community-post/groups/invite-cancel`,
-      { group_id, customer_id },
-      { reader: CommunityPersonResponse },
-    ),
-};

@@ -5,7 +5,7 @@ import { PagedList } from '@/core/ui/loading/PagedList';
 import { FriendRequestPage } from '../records';
 import { friendships } from '../store';
 import { useCommunityList } from '../useCommunityList';
-import { FriendActions } from './FriendActions';
+import { FriendButtons } from './FriendButtons';
 import type { ListType } from './lists';
 import { PersonRow } from './PersonRow';
 
@@ -30,7 +30,7 @@ export function PeopleList({ type, search, head }: Props) {
       header={head}
       renderItem={(person) => (
         <PersonRow person={person}>
-          <FriendActions friend={person} refresh={() => void list.refresh({ quietly: true })} />
+          <FriendButtons friend={person} refresh={() => void list.refresh({ quietly: true })} />
         </PersonRow>
       )}
     />

@@ -10,7 +10,7 @@ import { PostCard } from '../post/PostCard';
 import { CommunityProfileList } from '../records';
 import { friendships, posts, type Friendship } from '../store';
 import { useCommunityList } from '../useCommunityList';
-import { FriendActions } from './FriendActions';
+import { FriendButtons } from './FriendButtons';
 import { PersonName } from './PersonName';
 
 const postsOf = (type: string, id: string) => path`community-post/user-posts/${type}/${id}`;
@@ -48,7 +48,7 @@ export default function UserProfilePage({ customerId, customerType }: Props) {
               <PersonName name={person.customer_name} isAdmin={person.is_admin} kind="heading" />
               {!isBlank(person.customer_bio) && <Text center>{person.customer_bio}</Text>}
               <View style={styles.actions}>
-                <FriendActions friend={friendOf(person)} refresh={refresh} onDone={refresh} />
+                <FriendButtons friend={friendOf(person)} refresh={refresh} onProfile />
               </View>
             </>
           )}

@@ -42,7 +42,10 @@ test('two requests are accepted at the same time: each row shows what the servic
   expect(buttons('Reject')).toHaveLength(1);
   await first!();
   await waitFor(() => expect(buttons('Unfriend')).toHaveLength(2));
-  expect(service.received('community-post/friends/accept').map(({ fields }) => fields.friend_id)).toEqual(['2', '3']);
+  expect(service.received('community-post/friends/accept').map(({ fields }) => fields)).toEqual([
+    { friend_id: '2' },
+    { friend_id: '3' },
+  ]);
   expect(service.received('community-post/friends/lists')).toHaveLength(1);
 });
 

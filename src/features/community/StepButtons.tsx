@@ -1,0 +1,46 @@
+import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { Button } from '@/core/ui/Button';
+import { confirmLoss } from '@/core/ui/dialogs/messageDialog';
+import { useSubmit, type Send } from '@/core/ui/forms/useSubmit';
+import type { ColorName } from '@/core/ui/theme';
+
+/** What a button does about a friendship, a group, or somebody in it. */
+export type Step = {
+  label: TextKey;
+  /** Without a colour it is what the reader is most likely here for. */
+  color?: ColorName;
+  /** Asked before it is done. */
+  question?: TextKey;
+};
+
+type After<Answer> = {
+  onSuccess?: (answer: Answer) => void;
+  /** Asks anew how things stand: it may have been done without an answer, or somebody else was faster. */
+  refresh?: () => unknown;
+};
+
+/** Does one thing, and asks first where it is hard to take back. */
+export function StepButton<Answer>({
+  step: { label, color, question },
+  send,
+  onSuccess = () => undefined,
+  refresh,
+}: After<Answer> & { step: Step; send: Send<Answer> }) {
+  const t = useTexts();
+  const { busy, submit } = useSubmit<Answer>({ onSuccess, onFailure: () => void refresh?.() });
+  const press = async () => {
+    if (!question || (await confirmLoss(t(question), t(label)))) await submit(send);
+  };
+  return <Button label={t(label)} color={color} look={color && 'outlined'} busy={busy} onPress={press} />;
+}
+
+type Props<One, Answer> = After<Answer> & {
+  steps: One[];
+  /** Whom or what they are about: a list gives the place of one to another. */
+  about: string;
+  send: (step: One) => ReturnType<Send<Answer>>;
+};
+
+/** All that can be done about one group or person. */
+export const StepButtons = <One extends Step, Answer>({ steps, about, send, ...after }: Props<One, Answer>) =>
+  steps.map((step) => <StepButton key={`${about} ${step.label}`} step={step} send={() => send(step)} {...after} />);

@@ -1,0 +1,15 @@
+import { refreshGroup } from '../changing';
+import type { CommunityGroup } from '../records';
+import { StepButtons } from '../StepButtons';
+import { groups } from '../store';
+import type { MembershipStep } from './steps';
+
+/** What the reader may do about being in this group. */
+export const MembershipButtons = ({ group, steps }: { group: CommunityGroup; steps: MembershipStep[] }) => (
+  <StepButtons
+    steps={steps}
+    about={groups.id(group)}
+    send={(step) => step.send(groups.id(group))}
+    refresh={() => refreshGroup(group)}
+  />
+);
