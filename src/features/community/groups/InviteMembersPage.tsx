@@ -27,7 +27,7 @@ export default function InviteMembersPage({ groupId }: { groupId: string }) {
       <PagedList
         list={list}
         renderItem={(person) => (
-          <PersonRow person={person}>
+          <PersonRow person={person} opens={false}>
             <StepButtons
               steps={[person.group_invite_status === 0 ? invite : takeBack]}
               about={personId(person)}

@@ -92,6 +92,8 @@ test('the members keep the filter of their tab, whatever is done', async () => {
 test('an invitation is sent, and taken back', async () => {
   const { service } = await openApp({ page: ['InviteMembersPage', { groupId: '1' }] });
   await search('Su Myat Noe');
+  await press('Su Myat Noe');
+  await seePage('InviteMembersPage');
   await press('Invite');
   await press('Cancel');
   await see('Invite');

@@ -31,17 +31,18 @@ type Props = {
   person: Person;
   /** Told beside the friends in common. */
   note?: string;
-  onPress?: () => void;
+  /** Off where somebody is only to be chosen. */
+  opens?: boolean;
   /** What can be done about this person. */
   children?: ReactNode;
 };
 
 /** One person in a list of them. */
-export function PersonRow({ person, note, onPress, children }: Props) {
+export function PersonRow({ person, note, opens = true, children }: Props) {
   const mutual = mutualFriends(person.mutual_count);
   return (
     <SharedCard>
-      <Touchable onPress={onPress ?? (() => void openPerson(person))} style={styles.person}>
+      <Touchable accessible={opens} disabled={!opens} onPress={() => void openPerson(person)} style={styles.person}>
         <UserAvatar address={person.customer_profile} size={PICTURE} />
         <View style={styles.about}>
           <PersonName name={person.customer_name} isAdmin={person.is_admin} />
