@@ -6,13 +6,12 @@ import { pageHeaders } from '../api/http';
 import { Path } from '../api/path';
 import type { Sender } from '../api/result';
 import { useOnline } from '../device/online';
-import { share } from '../device/share';
 import { webLanguage } from '../i18n/language';
 import { useTexts } from '../i18n/texts';
 import type { Close } from '../navigation/pages';
 import { useBack } from '../navigation/useBack';
 import { settings } from '../settings';
-import { copyText } from '../ui/dialogs/copyText';
+import { copyText, shareLink } from '../ui/dialogs/copyText';
 import { IconButton } from '../ui/Icon';
 import { LoadingIndicator } from '../ui/loading/LoadingIndicator';
 import { NoConnectionView, NotFoundView, ServerErrorView } from '../ui/loading/statusViews';
@@ -195,9 +194,6 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
     if (reload === 'afresh') forgetWebSignIns();
   };
   const copyLink = () => copyText(now.address, { shown: now.address });
-  const shareLink = async () => {
-    if (!(await share(now.address))) await copyLink();
-  };
   const shares = sharesWith !== undefined && now.address.includes(sharesWith);
   // React Compiler takes these in one piece only: a function that reads the frame must not be handed to another one
   const actions: PageAction[] = [
@@ -205,7 +201,7 @@ export function SiteWebPage<Answer = void>(props: Props<Answer>) {
     ...(shares
       ? [
           { icon: 'copy', label: t('copy_link'), onPress: copyLink } as const,
-          { icon: 'share', label: t('share'), onPress: shareLink } as const,
+          { icon: 'share', label: t('share'), onPress: () => shareLink(now.address) } as const,
         ]
       : []),
     ...(reload === 'none' ? [] : [{ icon: 'reload', label: t('reload'), onPress: loadAgain } as const]),

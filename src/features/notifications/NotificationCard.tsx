@@ -4,8 +4,8 @@ import type { PagedListState } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { isBlank, known } from '@/core/text';
-import { choose } from '@/core/ui/dialogs/choose';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
+import { showMenu, type MenuEntry } from '@/core/ui/dialogs/showMenu';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
@@ -35,27 +35,19 @@ export function NotificationCard({ of, notification, list }: Props) {
     onFailure,
   });
   const { submit: remove } = useSubmit({ onSuccess: () => list.remove(notification), onFailure, blocking: true });
-  const turn = {
+  const turn: MenuEntry = {
     icon: isUnread ? 'opened' : 'mail',
     label: t(isUnread ? 'mark_as_read' : 'mark_unread'),
     run: () => mark(() => sendChange(sender, changeOf(of, id, isUnread ? markRead : 'mark-as-unread'))),
-  } as const;
-  const deletion = {
+  };
+  const deletion: MenuEntry = {
     icon: 'delete',
     label: t('delete'),
     run: async () => {
       if (await confirmDeletion()) await remove(() => sendChange(sender, changeOf(of, id, 'delete')));
     },
-  } as const;
-  const openMenu = async () => {
-    const action = await choose({
-      title: known(title) || t('notid'),
-      items: [turn, deletion],
-      label: ({ label }) => label,
-      icon: ({ icon }) => icon,
-    });
-    await action?.run();
   };
+  const openMenu = () => showMenu(known(title) || t('notid'), [turn, deletion]);
 
   return (
     <SharedCard color={isUnread ? `${brand}26` : 'card'} style={styles.card}>

@@ -2,6 +2,7 @@ import { setStringAsync } from 'expo-clipboard';
 import { StyleSheet, View } from 'react-native';
 import { create } from 'zustand';
 
+import { share } from '../../device/share';
 import { translate } from '../../i18n/texts';
 import { useAboveFoot } from '../page/foot';
 import { Text } from '../Text';
@@ -19,6 +20,11 @@ export async function copyText(text: string, { shown = '' } = {}) {
   clearTimeout(timer);
   useNotice.setState({ notice: `${translate('copy_text')} ${shown}`.trim() });
   timer = setTimeout(() => useNotice.setState({ notice: '' }), shown ? 2 * SECOND : SECOND);
+}
+
+/** Hands a link to another app that the user chooses. Some browsers cannot: there it is copied. */
+export async function shareLink(address: string) {
+  if (!(await share(address))) await copyText(address, { shown: address });
 }
 
 /** The root draws this once, above everything. */

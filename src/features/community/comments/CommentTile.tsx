@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { choose } from '@/core/ui/dialogs/choose';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
+import { showMenu } from '@/core/ui/dialogs/showMenu';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
@@ -35,18 +35,11 @@ export function CommentTile({ comment, isReply = false, isHead = false, children
   const remove = async () => {
     if (await confirmDeletion()) await submit(() => deleteComment(comment));
   };
-  const openMenu = async () => {
-    const action = await choose({
-      title: t(isReply ? 'reply' : 'comment'),
-      items: [
-        { icon: 'edit', label: t('edit'), run: () => pushPage('CommentEditPage', { comment, isReply }) },
-        { icon: 'delete', label: t('delete'), run: remove },
-      ] as const,
-      label: ({ label }) => label,
-      icon: ({ icon }) => icon,
-    });
-    await action?.run();
-  };
+  const openMenu = () =>
+    showMenu(t(isReply ? 'reply' : 'comment'), [
+      { icon: 'edit', label: t('edit'), run: () => pushPage('CommentEditPage', { comment, isReply }) },
+      { icon: 'delete', label: t('delete'), run: remove },
+    ]);
 
   return (
     <View style={[styles.tile, isReply && styles.reply]}>

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { share } from '@/core/device/share';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { known } from '@/core/text';
-import { choose } from '@/core/ui/dialogs/choose';
-import { copyText } from '@/core/ui/dialogs/copyText';
+import { shareLink } from '@/core/ui/dialogs/copyText';
+import { showMenu, type MenuEntry } from '@/core/ui/dialogs/showMenu';
 import { Icon, IconButton } from '@/core/ui/Icon';
-import type { IconName } from '@/core/ui/icons';
 import { Picture } from '@/core/ui/pictures/Picture';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
@@ -69,33 +67,21 @@ function Members({ group: { id = '', members, member_count: count } }: Props) {
   );
 }
 
-type Entry = { icon: IconName; label: string; open: () => unknown };
-
 function GroupMenu({ group }: Props) {
   const t = useTexts();
-  const address = known(group.share_url);
-  const content: Entry[] = [
-    {
-      icon: 'share',
-      label: t('share'),
-      // some browsers cannot share
-      open: async () => (await share(address)) || copyText(address),
-    },
-    { icon: 'info', label: t('detail'), open: () => pushPage('GroupDetailPage', { group }) },
-  ];
-  const management: Entry[] = [
-    { icon: 'members', label: t('invite'), open: () => pushPage('InviteMembersPage', { groupId: group.id ?? '' }) },
-  ];
-  const entries = [...(group.show_group ? content : []), ...(group.delete_status ? management : [])];
-  const open = async () => {
-    const entry = await choose({
-      title: known(group.name) || t('menu'),
-      items: entries,
-      label: ({ label }) => label,
-      icon: ({ icon }) => icon,
+  const entries: MenuEntry[] = [];
+  if (group.show_group)
+    entries.push(
+      { icon: 'share', label: t('share'), run: () => shareLink(known(group.share_url)) },
+      { icon: 'info', label: t('detail'), run: () => pushPage('GroupDetailPage', { group }) },
+    );
+  if (group.delete_status)
+    entries.push({
+      icon: 'members',
+      label: t('invite'),
+      run: () => pushPage('InviteMembersPage', { groupId: group.id ?? '' }),
     });
-    await entry?.open();
-  };
+  const open = () => showMenu(known(group.name) || t('menu'), entries);
   return entries.length > 0 && <IconButton name="more" label={t('menu')} onPress={open} />;
 }
 
