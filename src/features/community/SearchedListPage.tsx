@@ -1,0 +1,44 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { PagedListState } from '@/core/api/usePagedList';
+import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { PagedList } from '@/core/ui/loading/PagedList';
+import { Page } from '@/core/ui/page/Page';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
+import { LiveSearch } from './LiveSearch';
+
+type Props<Item, Answer> = {
+  title: TextKey;
+  /** Stands above the search. */
+  top?: ReactElement;
+  onSearch: (words: string) => void;
+  /** Stands over the rows, and scrolls away with them. */
+  heading?: TextKey;
+  list: PagedListState<Item, Answer>;
+  renderItem: (item: Item) => ReactElement;
+};
+
+/** A page of people or groups, among whom the reader can search. */
+export function SearchedListPage<Item, Answer>({ title, top, onSearch, heading, ...rows }: Props<Item, Answer>) {
+  const t = useTexts();
+  return (
+    <Page title={t(title)} scroll={false} padded={false}>
+      {top}
+      <LiveSearch onSearch={onSearch} />
+      <PagedList
+        header={
+          heading && (
+            <Text kind="title" accessibilityRole="header" style={styles.heading}>
+              {t(heading)}
+            </Text>
+          )
+        }
+        {...rows}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { paddingHorizontal: spacing.medium } });
