@@ -1,0 +1,49 @@
+import { journey } from './journey';
+
+journey(
+  'a post that got no clear answer outlives a new start, is sent again, and brings its writer a comment',
+  { as: 'customer' },
+  async ({ page, press, type, see, goBack, takePhoneOf, service, user }) => {
+    const friend = service.people.all[1]!;
+    const question = 'Who shares a delivery on Friday?';
+    await press('Business news');
+    await press('Create a new post');
+    await type('What would you like to share?', question);
+    await press('Select photo');
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Select photo')]);
+    await chooser.setFiles('assets/images/spm.png');
+    await see('Image(10/1)');
+    const works = service.answer('community-post/store', { status: 500 });
+    await press('Upload');
+    await see('Send again');
+    await page.reload();
+    await press('Business news');
+    works();
+    await press('Send again');
+    await see('What you sent before may have been stored already. Send again?');
+    await press('Send again');
+    await see('Your post is published.');
+    await press(question);
+    await page.waitForFunction(() =>
+      [...document.images].some(({ src, naturalWidth }) => src.includes('/uploads/') && naturalWidth > 0),
+    );
+
+    await takePhoneOf(friend, ['customer']);
+    await press('Business news');
+    await see(question);
+    await press(question);
+    await press('Comment');
+    await type('Write a comment', 'I take 200 liters');
+    await press('Send');
+    await see('I take 200 liters');
+
+    await takePhoneOf(user, ['customer']);
+    await press('Business news');
+    await press('Notifications');
+    await press(`${friend.name} commented on your post`);
+    await press('CONTINUE');
+    await see('I take 200 liters');
+    await goBack();
+    await see('CONTINUE');
+  },
+);
