@@ -10,7 +10,8 @@ import { LoadingIndicator } from '../loading/LoadingIndicator';
 
 export type Slide = {
   address: string | undefined;
-  /** What plays in its place when it is pressed. */ play?: () => ReactElement;
+  /** What plays in its place when it is pressed. */
+  play?: () => ReactElement;
 };
 export type PictureViewerProps = {
   slides: Slide[];
