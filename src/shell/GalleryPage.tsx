@@ -6,8 +6,8 @@ import type { PickedFile } from '@/core/device/files';
 import { useTexts } from '@/core/i18n/texts';
 import { settings } from '@/core/settings';
 import { Button } from '@/core/ui/Button';
+import { CopyButton } from '@/core/ui/CopyButton';
 import { choose } from '@/core/ui/dialogs/choose';
-import { copyText } from '@/core/ui/dialogs/copyText';
 import { confirm, showBusyDialog, showMessageDialog, showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showCustomerInfo } from '@/core/ui/dialogs/showCustomerInfo';
 import {
@@ -211,12 +211,7 @@ function Cards() {
         <InfoRow label={t('amount')} value={`1,250,000 ${t('kyat')}`} color="brand" />
         <InfoRow label={t('address')} value="No. 24, 3rd floor, Bogyoke Aung San Road, Pabedan Township" />
         <InfoRow label={t('phone')} value="09 450 123 456">
-          <IconButton
-            name="copy"
-            size={20}
-            label={t('copy')}
-            onPress={() => copyText('09450123456', { shown: '09 450 123 456' })}
-          />
+          <CopyButton text="09450123456" />
         </InfoRow>
         <InfoRow label={t('remark')} value="null" />
       </SharedCard>

@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { BankAccount } from '@/core/api/sharedRecords';
-import { useTexts } from '@/core/i18n/texts';
-import { isBlank, orDash } from '@/core/text';
-import { copyText } from '@/core/ui/dialogs/copyText';
-import { IconButton } from '@/core/ui/Icon';
+import { orDash } from '@/core/text';
+import { CopyButton } from '@/core/ui/CopyButton';
 import { Picture } from '@/core/ui/pictures/Picture';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
@@ -12,7 +10,6 @@ import { radius, spacing, useColors } from '@/core/ui/theme';
 
 /** The accounts that customers pay a seller into. Their numbers can be copied. */
 export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
-  const t = useTexts();
   const { brand } = useColors();
   return accounts.map(
     ({ bank_name: bank, bank_logo: logo, bank_account_name: holder, bank_account_number: number }, index) => (
@@ -25,14 +22,7 @@ export function BankAccounts({ accounts }: { accounts: BankAccount[] }) {
             {orDash(number)}
           </Text>
         </View>
-        {!isBlank(number) && (
-          <IconButton
-            name="copy"
-            color="brand"
-            label={`${t('copy')} ${number}`}
-            onPress={() => copyText(number, { shown: number })}
-          />
-        )}
+        <CopyButton text={number} />
       </SharedCard>
     ),
   );

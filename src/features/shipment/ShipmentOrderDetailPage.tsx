@@ -6,8 +6,7 @@ import { useResult } from '@/core/api/useResult';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { isBlank } from '@/core/text';
-import { copyText } from '@/core/ui/dialogs/copyText';
-import { IconButton } from '@/core/ui/Icon';
+import { CopyButton } from '@/core/ui/CopyButton';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { usePullDown } from '@/core/ui/loading/usePullDown';
@@ -116,20 +115,12 @@ function OrderInformation({ order }: { order: ShipmentOrder }) {
 }
 
 function BankAccount({ account }: { account: SupplierBankAccount }) {
-  const t = useTexts();
   const { account_number: number } = account;
   return (
     <SharedCard flush>
       <Facts of={account} show={accountFacts} />
       <InfoRow label="Account No" value={number}>
-        {!isBlank(number) && (
-          <IconButton
-            name="copy"
-            color="brand"
-            label={`${t('copy')} ${number}`}
-            onPress={() => copyText(number, { shown: number })}
-          />
-        )}
+        <CopyButton text={number} />
       </InfoRow>
     </SharedCard>
   );
