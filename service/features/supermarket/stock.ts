@@ -41,13 +41,12 @@ const sized = (size: string, price: number): Variant => ({
   price,
   fields: { sizes: [{ id: size, title: size }] },
 });
-const weighing = (weight: number): Variant => ({
-  name: [`${weight} kg`, `${weight} ကီလို`, `${weight} 公斤`],
-  price: weight,
-  fields: { weight, weight_str: words(`${weight} kg`, `${weight} ကီလို`, `${weight} 公斤`) },
-});
+const weighing = (weight: number): Variant => {
+  const name: Name = [`${weight} kg`, `${weight} ကီလို`, `${weight} 公斤`];
+  return { name, price: weight, fields: { weight, weight_str: words(...name) } };
+};
 const coloured = (...name: Name): Variant => ({ name, price: 1, fields: { color: words(...name) } });
-export const variants: Record<Choice, Variant[]> = {
+const variants: Record<Choice, Variant[]> = {
   weight: [weighing(1), weighing(2), weighing(5)],
   size: [sized('S', 0.9), sized('M', 1), sized('L', 1.15)],
   colour: [coloured('Blue', 'အပြာ', '蓝色'), coloured('Red', 'အနီ', '红色'), coloured('Green', 'အစိမ်း', '绿色')],
