@@ -1,17 +1,15 @@
 import type { OrderChannel } from '@/features/fuel/channels';
+import type { InboxName } from '@/features/notifications/inboxes';
 import { readSettings } from '../app.config';
 import { Later, ledger, words } from './kit';
 import type { Member, People, Person } from './people';
 
 const { linkHost } = readSettings(process.env);
 
-/** The lists in which somebody is told of something. */
-export type Inbox = 'customer' | 'community' | 'wallet' | 'agent';
-
 export type Notice = {
   id: number;
   to: Person;
-  inbox: Inbox;
+  inbox: InboxName;
   title: Later;
   description: Later;
   /** What stands behind "?type=" in the app's link: "d2d_order&id=D-1"; nothing when it leads nowhere. */
@@ -35,12 +33,12 @@ export const notify = (people: People, notice: Omit<Notice, 'id' | 'readAt'> & {
 };
 
 /** What somebody was told, the latest first. */
-export const noticesFor = (people: People, to: Person, inbox: Inbox) =>
+export const noticesFor = (people: People, to: Person, inbox: InboxName) =>
   notices(people)
     .filter((notice) => notice.to === to && notice.inbox === inbox && !notice.isDeleted)
     .sort((one, other) => other.at.localeCompare(one.at) || other.id - one.id);
 
-export const countUnread = (people: People, to: Person, inbox: Inbox) =>
+export const countUnread = (people: People, to: Person, inbox: InboxName) =>
   noticesFor(people, to, inbox).filter(({ readAt }) => !readAt).length;
 
 /** What the app's links call an order, by how it was placed. */

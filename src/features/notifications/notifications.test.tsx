@@ -5,7 +5,7 @@ import { settings } from '@/core/settings';
 import type { Service } from '../../../service';
 import { time, words } from '../../../service/kit';
 import { move } from '../../../service/money';
-import { countUnread, noticesFor, notify, type Inbox } from '../../../service/notices';
+import { countUnread, noticesFor, notify } from '../../../service/notices';
 import {
   goBack,
   holdBack,
@@ -19,8 +19,9 @@ import {
   seePage,
   waitFor,
 } from '../../../test/app';
+import type { InboxName } from './inboxes';
 
-const given = (inbox: Inbox, titles: string[], about = '') => ({
+const given = (inbox: InboxName, titles: string[], about = '') => ({
   given({ service: { people } }: { service: Service }) {
     const [user, other] = people.all;
     for (const notice of noticesFor(people, user!, inbox)) notice.to = other!;
