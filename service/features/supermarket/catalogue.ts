@@ -11,7 +11,8 @@ export type Category = {
   name: Name;
   icon: string;
   shelves: Shelf[];
-  /** A shelf only for show. */ plain?: true;
+  /** A shelf only for show. */
+  plain?: true;
 };
 
 const thing = (english: string, myanmar: string, chinese: string, icon: string, price: number): Thing => ({

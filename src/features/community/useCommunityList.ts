@@ -11,8 +11,10 @@ type Source<Item> = Pick<Shelf<Item>, 'id' | 'keep' | 'gone'>;
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined };
 type Options<Page> = {
   query?: Query;
-  /** Asks again, quietly, each time the page comes back into view. */ keepFresh?: boolean;
-  /** For what an answer tells beside its rows. */ onAnswer?: (page: Page, askedAt: number) => void;
+  /** Asks again, quietly, each time the page comes back into view. */
+  keepFresh?: boolean;
+  /** For what an answer tells beside its rows. */
+  onAnswer?: (page: Page, askedAt: number) => void;
 };
 
 /** A list whose rows stand in the community's store: useCommunityList(posts, path`community-post/list`, CommunityPostPage) */

@@ -7,7 +7,8 @@ import type { SupermarketProduct } from './records';
 
 type Props = {
   of: Pick<SupermarketProduct, 'selling_price_str' | 'show_discount_price' | 'discount_price_str'>;
-  /** How the price is written that is paid. */ kind?: TextKind;
+  /** How the price is written that is paid. */
+  kind?: TextKind;
 };
 
 /** What a product costs: with a discount that price stands out, and the one before it is struck through. */

@@ -25,7 +25,8 @@ import { spacing } from '@/core/ui/theme';
 import { GroupCategoryResponse, type CommunityGroup } from '../records';
 
 type Props = {
-  /** The one that is changed; a new one is made without it. */ group?: CommunityGroup;
+  /** The one that is changed; a new one is made without it. */
+  group?: CommunityGroup;
   close: Close<true>;
 };
 

@@ -1,8 +1,8 @@
-import { useEffect, useState, type ReactElement } from 'react';
+import { useState, type ReactElement } from 'react';
 
 import { path } from '@/core/api/path';
 import type { TextKey } from '@/core/i18n/texts';
-import { settle } from '@/core/session/unanswered';
+import { useSettled } from '@/core/session/useSettled';
 import { CommunityGroupPage, type CommunityGroup } from '../records';
 import { SearchedListPage } from '../SearchedListPage';
 import { groups } from '../store';
@@ -35,11 +35,7 @@ export default function GroupListPage({ type }: { type: keyof typeof kinds }) {
     query: search ? { type, search } : { type },
     keepFresh: true,
   });
-  const { askedAt } = list;
-  const showsOwn = type === '3' && !search;
-  useEffect(() => {
-    if (askedAt && showsOwn) settle({ about: ['group'] }, askedAt);
-  }, [askedAt, showsOwn]);
+  useSettled(type === '3' && !search ? { about: ['group'] } : undefined, list.askedAt);
   return (
     <SearchedListPage
       {...kind}

@@ -19,7 +19,8 @@ import { PostText } from './PostText';
 
 type Props = {
   postId: string;
-  /** Opened by a link or a notification: without a menu. */ fromLink?: boolean;
+  /** Opened by a link or a notification: without a menu. */
+  fromLink?: boolean;
   close: Close;
 };
 
