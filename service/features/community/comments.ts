@@ -8,7 +8,7 @@ import {
 import { fieldErrors, notFound, ok, refuse, takes, time, told, words, type Feature } from '../../kit';
 import type { Member } from '../../people';
 import { aboutPost, inform } from './news';
-import { postsFor } from './relations';
+import { postsFor, postWith } from './relations';
 import { commentRow, personRow, repliesTo, replyRow } from './rows';
 import { nextId, type Comment, type Reader } from './state';
 
@@ -16,7 +16,6 @@ const LONGEST = 8000;
 
 /** Comments and the replies to them, which the app changes and deletes alike. */
 export const comments: Feature = ({ get, post, people }) => {
-  const postWith = (reader: Reader, id: string) => postsFor(people, reader).find((one) => String(one.id) === id);
   const find = (reader: Reader, id: string) => {
     for (const on of postsFor(people, reader)) {
       const comment = on.comments.find((one) => String(one.id) === id);
@@ -33,7 +32,7 @@ export const comments: Feature = ({ get, post, people }) => {
 
   get('community-post/:id/comments', CommunityCommentPage, ({ signedIn, params, page }) => {
     const reader = signedIn();
-    const on = postWith(reader, params.id);
+    const on = postWith(people, reader, params.id);
     if (!on) return notFound;
     const latestFirst = on.comments.filter(({ answers }) => !answers).toReversed();
     return told(page(latestFirst), (comment: Comment) => commentRow(on, comment, reader));
@@ -56,7 +55,7 @@ export const comments: Feature = ({ get, post, people }) => {
     takes(fields, ['description', 'comment_id']);
     if (by.profile?.is_community_comment === false)
       return refuse(words('You may not write comments.', 'သင် မှတ်ချက်ရေးခွင့် မရှိပါ။', '您无权评论。'));
-    const on = postWith(by, params.id);
+    const on = postWith(people, by, params.id);
     const answers = on?.comments.find(({ id }) => String(id) === fields.comment_id);
     if (!on || (fields.comment_id !== '0' && !answers)) return notFound;
     const text = fields.description ?? '';

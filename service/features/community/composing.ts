@@ -3,7 +3,7 @@ import { PostDetailResponse } from '@/features/community/records';
 import { fieldErrors, notFound, ok, refuse, takes, time, words, type Asked, type Feature } from '../../kit';
 import { aboutPost, inform } from './news';
 import { isPrivacy } from './options';
-import { isMember, postsFor } from './relations';
+import { isMember, postWith } from './relations';
 import { mayDelete, postRow } from './rows';
 import { communityOf, nextId, type Post } from './state';
 import { isHosted } from './videoHost';
@@ -114,7 +114,7 @@ export const composing: Feature = ({ post, keep, people }) => {
     for (const on of [true, false])
       post(`community-post/${on ? '' : 'un'}${action}/:id`, PostDetailResponse, ({ signedIn, params }) => {
         const reader = signedIn();
-        const marked = postsFor(people, reader).find(({ id }) => String(id) === params.id);
+        const marked = postWith(people, reader, params.id);
         if (!marked) return notFound;
         if (on) marked[whose].add(reader);
         else marked[whose].delete(reader);

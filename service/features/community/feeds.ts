@@ -6,10 +6,11 @@ import {
   PostDetailResponse,
 } from '@/features/community/records';
 import { notFound, ok, refuse, takesPage, time, told, words, type Asked, type Feature } from '../../kit';
+import type { Member } from '../../people';
 import { usualBio } from '../profile';
 import { portrait, typeOf } from './members';
 import { postCategories } from './options';
-import { canSee, friendshipFlags, postsFor } from './relations';
+import { canSee, friendshipFlags, postsFor, postWith } from './relations';
 import { personRow, postRow } from './rows';
 import { communityOf, holds, memberWith, type Post, type Reader } from './state';
 
@@ -52,10 +53,8 @@ export const feeds: Feature = ({ get, people }) => {
     return ok(postRow(post, person));
   });
   get('community-post/post-likes/:id', CommunityLikerPage, ({ person, params, page }) => {
-    const post = postsFor(people, person).find(({ id }) => String(id) === params.id);
-    return post
-      ? told(page([...post.likers]), (liker: (typeof post)['by']) => personRow(people, liker, person))
-      : notFound;
+    const post = postWith(people, person, params.id);
+    return post ? told(page([...post.likers]), (liker: Member) => personRow(people, liker, person)) : notFound;
   });
 
   get('community-post/user-posts/:type/:id', CommunityProfileList, ({ signedIn, params, page }) => {

@@ -48,3 +48,7 @@ export function canSee(people: People, reader: Reader, { by, group, privacy }: P
 /** The posts that the reader may see, the latest first. */
 export const postsFor = (people: People, reader: Reader) =>
   communityOf(people).posts.filter((post) => canSee(people, reader, post));
+
+/** One of them. */
+export const postWith = (people: People, reader: Reader, id: string | undefined) =>
+  postsFor(people, reader).find((post) => String(post.id) === id);
