@@ -109,8 +109,10 @@ export const composing: Feature = ({ post, keep, people }) => {
     return ok();
   });
 
-  const marks = { like: 'likers', 'save-post': 'savers' } as const;
-  for (const [action, whose] of Object.entries(marks) as ['like' | 'save-post', 'likers' | 'savers'][])
+  for (const [action, whose] of [
+    ['like', 'likers'],
+    ['save-post', 'savers'],
+  ] as const)
     for (const on of [true, false])
       post(`community-post/${on ? '' : 'un'}${action}/:id`, PostDetailResponse, ({ signedIn, params }) => {
         const reader = signedIn();
