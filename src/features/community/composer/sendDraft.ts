@@ -69,11 +69,10 @@ async function hostVideos(draft: Draft, signal: AbortSignal): Promise<boolean> {
 }
 
 /** Sends one draft with all that belongs to it. Ends with nothing when a video did not get to its host. */
-async function send({ id }: Draft, signal: AbortSignal): Promise<Outcome<{ message: string }> | undefined> {
-  const before = findDraft(id);
-  if (!before || !(await hostVideos(before, signal)) || signal.aborted) return undefined;
-  const draft = findDraft(id) ?? before;
-  const { post, group, videos, photos, clip } = draft;
+async function send(before: Draft, signal: AbortSignal): Promise<Outcome<{ message: string }> | undefined> {
+  if (!(await hostVideos(before, signal)) || signal.aborted) return undefined;
+  const draft = findDraft(before.id) ?? before;
+  const { id, post, group, videos, photos, clip } = draft;
   const call = post ? path`community-post/update/${post.id ?? ''}` : path`community-post/store`;
   const fields: Form = {
     description: draft.description,
@@ -178,9 +177,9 @@ export function sendDraft(id: string) {
 
 /** Ends an upload, or its waiting; the draft stays. */
 export function stopSending(id: string) {
-  const [first, ...waiting] = useDrafts.getState().queue;
-  if (id === first) return running?.abort();
-  useDrafts.setState({ queue: [first ?? '', ...waiting.filter((other) => other !== id)] });
+  const { queue } = useDrafts.getState();
+  if (id === queue[0]) return running?.abort();
+  useDrafts.setState({ queue: queue.filter((other) => other !== id) });
   changeDraft(id, () => ({ failure: translate('upload_stopped') }));
 }
 
