@@ -3,10 +3,12 @@ import { Directory, File, Paths } from 'expo-file-system';
 
 import type { PickedFile } from '@/core/device/files';
 
+const NOTE = 'draft.json';
+
 // an iPhone moves the app's folder with each update: a file is known by its name there, never by its whole place
 const drafts = () => new Directory(Paths.document, 'drafts');
 const folderOf = (draft: string) => new Directory(drafts(), draft);
-const noteOf = (folder: Directory) => new File(folder, 'draft.json');
+const noteOf = (folder: Directory) => new File(folder, NOTE);
 
 /** Copies a file to its draft and gives the name that it has there. */
 export async function keepFile(draft: string, { uri }: PickedFile): Promise<string> {
@@ -44,8 +46,7 @@ export async function dropUnfinished(isBeingKept: (draft: string) => boolean) {
 
 /** Deletes the files that a draft does not need any more. */
 export async function dropFilesBut(draft: string, needed: string[]) {
-  for (const file of folderOf(draft).list())
-    if (file.name !== 'draft.json' && !needed.includes(file.name)) file.delete();
+  for (const file of folderOf(draft).list()) if (file.name !== NOTE && !needed.includes(file.name)) file.delete();
 }
 
 export async function dropFolder(draft: string) {
