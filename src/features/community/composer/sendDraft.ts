@@ -177,6 +177,8 @@ export function sendDraft(id: string) {
 
 /** Ends an upload, or its waiting; the draft stays. */
 export function stopSending(id: string) {
+  // it may have ended while the button was being pressed
+  if (!isOnItsWay(id)) return;
   const { queue } = useDrafts.getState();
   if (id === queue[0]) return running?.abort();
   useDrafts.setState({ queue: queue.filter((other) => other !== id) });

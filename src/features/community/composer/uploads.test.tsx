@@ -26,6 +26,7 @@ import {
 } from '../../../../test/app';
 import { CommunityPost } from '../records';
 import { NewPostRow } from './NewPostRow';
+import { stopSending } from './sendDraft';
 import { useUploads } from './uploads';
 
 jest.mock('expo-image-picker');
@@ -300,6 +301,14 @@ test('an upload that is stopped keeps the post, and lets the next one go', async
   await act(async () => void fireEvent.press(screen.getByText('Delete')));
   await miss('With a film');
   expect(kept()).toEqual([]);
+});
+
+test('a press on cancel that comes when the upload has ended does not hold up the next one', async () => {
+  const { service } = await openRow();
+  await act(async () => stopSending('one that has ended'));
+  await write('The next one');
+  await press('Upload');
+  await waitFor(() => expect(service.received('community-post/store')).toHaveLength(1));
 });
 
 test('nobody else who signs in here sees a post that was not sent, or sends it', async () => {
