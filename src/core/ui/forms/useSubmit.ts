@@ -13,7 +13,7 @@ import { showBusyDialog, showMessageDialog } from '../dialogs/messageDialog';
 import { clearSnackBars, showColoredSnackBar, showErrorStateMessage } from '../dialogs/snackBar';
 
 export type SubmitOptions<Answer> = {
-  onSuccess: (answer: Answer) => void;
+  onSuccess?: (answer: Answer) => void;
   /** Runs after every refusal and failure; the user has been told by then. */
   onFailure?: (failure: Failure) => void;
   /** Takes the messages of refused fields, to be shown at the fields. */
@@ -76,7 +76,7 @@ export function useSubmit<Answer = PlainAnswer>({
   const tell = async (outcome: Outcome<Answer>) => {
     const unsure = once ? translate('outcome_unknown') : whenUnsure;
     // not waited for: it may open a page, and ends when that closes
-    if (outcome.state === 'data') return void onSuccess(outcome.data);
+    if (outcome.state === 'data') return void onSuccess?.(outcome.data);
     if (outcome.state === 'refused') handleResponseTarget(outcome);
     else if (outcome.error === 'no_login') {
       // an earlier answer may have taken the page away and led to the login, where the user is typing by now

@@ -30,7 +30,7 @@ export function CommentTile({ comment, isReply = false, isHead = false, children
   const t = useTexts();
   const { is_owncomment: isOwn } = comment;
   const isChangeable = isOwn === true && !isHead;
-  const { submit } = useSubmit({ onSuccess: () => undefined });
+  const { submit } = useSubmit({});
 
   const remove = async () => {
     if (await confirmDeletion()) await submit(() => deleteComment(comment));

@@ -18,7 +18,7 @@ const deletion = (id = '') => path`community-post/delete/${id}`;
 /** What can be done with a post as a whole. */
 export function PostMenuButton({ post }: { post: CommunityPost }) {
   const t = useTexts();
-  const { submit } = useSubmit({ onSuccess: () => undefined, blocking: true });
+  const { submit } = useSubmit({ blocking: true });
   const remove = async () => {
     if (await confirmDeletion()) await submit(() => deleteFrom(posts, post, deletion(post.id)));
   };
