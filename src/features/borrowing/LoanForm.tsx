@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type KeyboardTypeOptions } from 'react-native';
 
 import { formatAmount } from '@/core/amount';
 import { customer } from '@/core/api/client';
@@ -33,8 +33,13 @@ type Props = {
   onCancel: () => void;
 };
 
-const mayBeMissing: PersonalField[] = ['email', 'spouse_name'];
-const keyboards = { email: 'email-address', phone: 'phone-pad' } as const;
+type PersonalText = PersonalField | 'nrc_no';
+const mayBeMissing: PersonalText[] = ['email', 'spouse_name'];
+const keyboards: Partial<Record<PersonalText, KeyboardTypeOptions>> = { email: 'email-address', phone: 'phone-pad' };
+/** What the service can declare fixed. */
+const fixable = ['name', 'email', 'phone', 'nrc_no', 'company_name', 'address'] as const satisfies PersonalText[];
+const isFixed = (given: Loan, name: PersonalText) => fixable.some((one) => one === name && given[`is_${one}`] !== '0');
+
 const photos = [
   { name: 'nrc_front', label: 'front_nrc' },
   { name: 'nrc_back', label: 'back_nrc' },
@@ -101,17 +106,16 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
   const available = `${t('max_available_amount')} (${formatAmount(given.available_amount)} ${t('kyat')})`;
   const longest = `${t('max_borrow_period')} (${given.max_day} ${t('days')})`;
   /** What is fixed can be read, and is sent all the same. */
-  const personal = (name: PersonalField | 'nrc_no') => {
+  const personal = (name: PersonalText) => {
     const label = t(name === 'nrc_no' ? 'nrc' : name);
-    const required = name === 'nrc_no' || !mayBeMissing.includes(name);
+    const required = !mayBeMissing.includes(name);
     if (isFixed(given, name))
       return (
         <FieldFrame key={name} label={label} required={required} error={form.errors[name]}>
           <Text kind="value">{orDash(values[name])}</Text>
         </FieldFrame>
       );
-    const keyboardType = name === 'email' || name === 'phone' ? keyboards[name] : undefined;
-    return <FormField key={name} label={label} required={required} keyboardType={keyboardType} {...field(name)} />;
+    return <FormField key={name} label={label} required={required} keyboardType={keyboards[name]} {...field(name)} />;
   };
 
   return (
@@ -195,20 +199,6 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
       </View>
     </View>
   );
-}
-
-function isFixed(given: Loan, name: PersonalField | 'nrc_no') {
-  switch (name) {
-    case 'name':
-    case 'email':
-    case 'phone':
-    case 'nrc_no':
-    case 'company_name':
-    case 'address':
-      return given[`is_${name}`] !== '0';
-    default:
-      return false;
-  }
 }
 
 const styles = StyleSheet.create({
