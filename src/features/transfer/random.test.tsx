@@ -255,7 +255,9 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     if (mishap === 'late') await act(async () => mockLimits.forEach((passed) => passed()));
     if (mishap === 'new sign-in') {
       await enter(random.of([payer, ...people.all]), as);
-      await releaseAll();
+      // an earlier one that came too late would be counted as this one
+      await act(async () => release.pop()?.());
+      await pass();
     }
     await settle();
     end();
