@@ -1,3 +1,6 @@
+import type { Translate } from './i18n/texts';
+import { isBlank } from './text';
+
 /** Money, points and litres are exact: whole thousandths. */
 export type Amount = bigint;
 /** One kyat, point or litre. */
@@ -44,6 +47,10 @@ export function formatAmount(value: string | number | Amount | undefined): strin
   const whole = divideRounded(amount, ONE);
   return `${whole < 0n ? '-' : ''}${grouped(String(whole < 0n ? -whole : whole))}`;
 }
+
+/** "25,000 kyat"; "-" where the service says nothing. */
+export const formatKyat = (t: Translate, amount: string | number | undefined): string =>
+  isBlank(amount) ? '-' : `${formatAmount(amount)} ${t('kyat')}`;
 
 /** Number keyboards type the digits of the phone's region: ၂၅၀ is 250. */
 export const latinDigits = (typed: string): string =>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatAmount } from '@/core/amount';
+import { formatAmount, formatKyat } from '@/core/amount';
 import { agent } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { choosePhoto } from '@/core/device/photos';
@@ -68,7 +68,7 @@ function Head({ profile }: { profile: AgentProfile }) {
       </Text>
       {!isBlank(profile.level) && <Text kind="label">{profile.level}</Text>}
       <Text kind="value">{t('your_acc_prepay')}</Text>
-      <Text kind="heading">{`${formatAmount(profile.wallet_balance ?? 0)} ${t('kyat')}`}</Text>
+      <Text kind="heading">{formatKyat(t, profile.wallet_balance ?? 0)}</Text>
     </SharedCard>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatAmount } from '@/core/amount';
+import { formatKyat } from '@/core/amount';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { IconButton } from '@/core/ui/Icon';
@@ -18,7 +18,7 @@ export function CashTransferCard({ transfer, onDelete }: Props) {
     <SharedCard>
       <View style={styles.head}>
         <Text kind="title" style={styles.amount}>
-          {isBlank(amount) ? '-' : `${formatAmount(amount)} ${t('kyat')}`}
+          {formatKyat(t, amount)}
         </Text>
         {transfer.is_delete === '1' && (
           <IconButton name="delete" color="danger" label={t('delete')} onPress={onDelete} />

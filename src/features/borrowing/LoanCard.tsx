@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { formatKyat } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { isBlank } from '@/core/text';
@@ -8,7 +9,7 @@ import { InfoRow } from '@/core/ui/InfoRow';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { dayOf, inKyat, loans, statusColor, type LoanKind } from './loans';
+import { dayOf, loans, statusColor, type LoanKind } from './loans';
 import type { LoanListItem } from './records';
 
 /** From these on nothing can be changed: it is looked at, refused or granted. */
@@ -22,8 +23,8 @@ export function LoanCard({ kind, loan }: { kind: LoanKind; loan: LoanListItem })
   const told = {
     name: { label: t('name'), value: loan.name },
     date: { label: t('request_date'), value: dayOf(loan.date) },
-    request_amount: { label: t('request_amount'), value: inKyat(t, loan.request_amount) },
-    actual_amount: { label: t('actual_amount'), value: inKyat(t, loan.actual_amount) },
+    request_amount: { label: t('request_amount'), value: formatKyat(t, loan.request_amount) },
+    actual_amount: { label: t('actual_amount'), value: formatKyat(t, loan.actual_amount) },
     status: { label: t('status'), value: loan.status, badge: statusColor(loan) },
   };
   return (

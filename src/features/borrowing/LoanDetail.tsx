@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { formatKyat } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -9,7 +10,7 @@ import { Section } from '@/core/ui/Section';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';
-import { dayOf, inKyat, loans, statusColor, type LoanKind } from './loans';
+import { dayOf, loans, statusColor, type LoanKind } from './loans';
 import type { Loan } from './records';
 
 /** All that is told of one loan: who asked for it, and what was asked and granted. */
@@ -21,9 +22,9 @@ export function LoanDetail({ kind, loan }: { kind: LoanKind; loan: Loan }) {
     askedPeriod: { label: `${t('requested_borrow_period')} (${t('days')})`, value: loan[askedPeriod] },
     grantedPeriod: { label: t('actual_borrow_period'), value: loan.borrow_period },
     askedOn: { label: t('requested_date'), value: dayOf(loan.date) },
-    askedAmount: { label: t('requested_amount'), value: inKyat(t, loan.request_amount) },
+    askedAmount: { label: t('requested_amount'), value: formatKyat(t, loan.request_amount) },
     grantedOn: { label: t('actual_date'), value: dayOf(loan.actual_date) },
-    grantedAmount: { label: t('actual_amount'), value: inKyat(t, loan.actual_amount) },
+    grantedAmount: { label: t('actual_amount'), value: formatKyat(t, loan.actual_amount) },
   };
   const unknown = detail.onlyGranted
     ? [

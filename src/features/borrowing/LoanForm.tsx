@@ -1,6 +1,6 @@
 import { StyleSheet, View, type KeyboardTypeOptions } from 'react-native';
 
-import { formatAmount } from '@/core/amount';
+import { formatKyat } from '@/core/amount';
 import { customer } from '@/core/api/client';
 import type { PlainAnswer } from '@/core/api/record';
 import type { PickedFile } from '@/core/device/files';
@@ -103,7 +103,7 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
     values[name] !== '' && (
       <IconButton name="clear" size={20} color="quiet" label={t('clear')} onPress={() => set(name, '')} />
     );
-  const available = `${t('max_available_amount')} (${formatAmount(given.available_amount)} ${t('kyat')})`;
+  const available = `${t('max_available_amount')} (${formatKyat(t, given.available_amount)})`;
   const longest = `${t('max_borrow_period')} (${given.max_day} ${t('days')})`;
   /** What is fixed can be read, and is sent all the same. */
   const personal = (name: PersonalText) => {

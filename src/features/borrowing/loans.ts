@@ -1,9 +1,7 @@
-import { formatAmount } from '@/core/amount';
 import { path, type Path } from '@/core/api/path';
 import { readDate, writeDate } from '@/core/date';
-import type { TextKey, Translate } from '@/core/i18n/texts';
+import type { TextKey } from '@/core/i18n/texts';
 import { rowOf } from '@/core/rowOf';
-import { isBlank } from '@/core/text';
 import type { Loan, LoanListItem } from './records';
 
 export type LoanSide = 'microfinance' | 'wallet';
@@ -226,9 +224,6 @@ export const policyAddress = (side: LoanSide) => path`${sides[side].path}/policy
 
 /** What may have been stored without an answer: one loan for its form, all of them for the history that shows them. */
 export const subjectOf = (kind: LoanKind, ...one: string[]) => ({ about: ['loan', kind, ...one] });
-
-export const inKyat = (t: Translate, amount: string | number | undefined) =>
-  isBlank(amount) ? '-' : `${formatAmount(amount)} ${t('kyat')}`;
 
 /** The day of a moment; what is none stays as it is. */
 export function dayOf(moment: string) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatAmount } from '@/core/amount';
+import { formatKyat } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
 import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
@@ -25,7 +25,7 @@ export function PresetAmounts({ amounts, value, onChange }: Props) {
             onPress={() => onChange(chosen ? '0' : amount)}
             style={[styles.amount, { borderColor: brand }]}
           >
-            <Text kind="value">{`${formatAmount(amount)} ${t('kyat')}`}</Text>
+            <Text kind="value">{formatKyat(t, amount)}</Text>
             <View style={styles.mark}>
               <Icon name={chosen ? 'success' : 'unchosen'} size={17} color="brand" />
             </View>

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { formatAmount } from '@/core/amount';
+import { formatKyat } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
 import { isBlank, known } from '@/core/text';
 import { QrCode } from '@/core/ui/pictures/QrCode';
@@ -30,7 +30,11 @@ export function CodeCard({ code, amount, owner, ref }: Props) {
           {t('scan_receive_qr')}
         </Text>
         {isBlank(code) ? <View style={styles.missing} /> : <QrCode text={code} label={t('scan_receive_qr')} />}
-        {!isBlank(amount) && <Text kind="heading" center>{`${formatAmount(amount)} ${t('kyat')}`}</Text>}
+        {!isBlank(amount) && (
+          <Text kind="heading" center>
+            {formatKyat(t, amount)}
+          </Text>
+        )}
         <Line label={t('owner')} value={known(owner.name)} />
         <Line label={t('phone')} value={known(owner.phone)} />
       </View>
