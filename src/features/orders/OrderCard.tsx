@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatAmount } from '@/core/amount';
+import { formatKyat } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { isBlank, orDash } from '@/core/text';
@@ -25,7 +25,7 @@ export function OrderCard({ kind, order }: Props) {
     { label: t('order_date'), value: order.order_date },
     { label: t('payment_status'), value: order.payment_status, badge: order.payment_status_color },
     { label: t('order_status'), value: order.status, badge: order.status_color },
-    { label: t('balance'), value: isBlank(balance) ? '' : `${formatAmount(balance)} ${t('kyat')}` },
+    { label: t('balance'), value: isBlank(balance) ? '' : formatKyat(t, balance) },
   ];
   return (
     <SharedCard onPress={() => pushPage(orderKinds[kind].page, { orderNumber })}>
