@@ -70,6 +70,9 @@ export type PagedListState<Item, Page = unknown> = {
 
 const nothing: Held<never, never> = { key: '', result: loading, items: [], more: 'idle' };
 
+/** A list that is asked for from its first page. */
+const begin = (key: string, path: Path) => ({ ...nothing, key, askedAt: Date.now(), next: { path, number: 1 } });
+
 /** So many pages are asked for in one go: empty ones may go on for ever, and a reader may be very far down. */
 const PATIENCE = 10;
 
@@ -155,7 +158,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     putOff.current = pagesSeen(old, view.current) > PATIENCE;
     if (putOff.current) return undefined;
 
-    const first = { ...nothing, key, askedAt: Date.now(), next: { path, number: 1 } };
+    const first = begin(key, path);
     const isEnough = (items: Item[]) => reach(items, old.items, view.current, id);
     const found = await collect(first, isEnough, () => void refresh(true));
     // a further page may have been given up for this, so the list looks anew whether it has to ask for one
