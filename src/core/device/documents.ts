@@ -137,7 +137,7 @@ export async function saveDocument(
     const note = await noteOf(document);
     const { file, place } = keep(copy, documentKinds[kind].folder, name);
     note.create({ intermediates: true, overwrite: true });
-    note.write(place);
+    note.writeSync(place);
     return saved(file);
   } catch (error) {
     reportError(error);
