@@ -1,10 +1,10 @@
 /**
  * Opens the whole app against a service of its own, for tests that read like what a user does:
  *
- *   const { service, user } = await openApp({ page: ['CityPage', { kind: '5' }] });
- *   await type('Search', 'Bago');
- *   await press('Bago');
- *   expect(service.last('city').query).toEqual({ type: '5' });
+ *   const { service, user } = await openApp({ page: ['ServiceRequestForm', { service: 'retail' }] });
+ *   await type('Address', 'Strand Road');
+ *   await press('Confirm');
+ *   expect(service.last('service-request/store').fields).toMatchObject({ address: 'Strand Road' });
  */
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, cleanup, cleanupAsync, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -77,7 +77,7 @@ export function startService(): Service {
 }
 
 type Options<Name extends PageName> = {
-  /** Opened over the home page: ['CityPage', { kind: '5' }] */
+  /** Opened over the home page: ['OrderTypeChooser', { orderType: 'retail' }] */
   page?: [name: Name, ...Given<Name>];
   /** The sign-ins that the phone holds; a customer's unless told otherwise. */
   as?: 'guest' | Sender | Sender[];
@@ -171,7 +171,7 @@ export const miss = (what: Said) =>
 type OpenPage = { name: string; parameters: Record<string, unknown> };
 /** The pages that lie on each other, home first. */
 export const openPages = () => navigator.getRootState()!.routes.map(({ params }) => params as OpenPage);
-/** Waits until this page lies on top: seePage('CityPage', { kind: '5' }) */
+/** Waits until this page lies on top: seePage('OrderTypeChooser', { orderType: 'retail' }) */
 export const seePage = (name: string, parameters: object = {}) =>
   waitFor(() => expect(openPages().at(-1)).toMatchObject({ name, parameters }));
 

@@ -1,4 +1,5 @@
 import { PlainAnswer } from '@/core/api/record';
+import { serviceNumbers } from '@/core/session/services';
 import { ContactMessageTypeList, ServiceRequestCheckResponse } from '@/features/account/records';
 import { fieldErrors, notFound, ok, refuse, takes, words, type Feature } from '../kit';
 import { COMPANY } from '../people';
@@ -38,7 +39,7 @@ type Input =
 type Service = { name: ReturnType<typeof words>; asks: Input[]; needs: Input[] };
 
 const services: Record<string, Service> = {
-  1: {
+  [serviceNumbers.terminal]: {
     name: words('Terminal wholesale', 'တာမီနယ် လက်ကား', '油库批发'),
     asks: [
       'email',
@@ -52,22 +53,22 @@ const services: Record<string, Service> = {
     ],
     needs: ['company_name', 'city', 'address'],
   },
-  2: {
+  [serviceNumbers.retail]: {
     name: words('Petrol station retail', 'ဆီဆိုင် လက်လီ', '加油站零售'),
     asks: ['email', 'nrc_number', 'city', 'address'],
     needs: ['nrc_number', 'city'],
   },
-  3: {
+  [serviceNumbers.wholesale]: {
     name: words('Petrol station wholesale', 'ဆီဆိုင် လက်ကား', '加油站批发'),
     asks: ['email', 'nrc_number', 'company_name', 'petrol_station_name', 'city', 'address'],
     needs: ['petrol_station_name', 'city'],
   },
-  4: {
+  [serviceNumbers.doorToDoor]: {
     name: words('Door to door', 'အိမ်အရောက်', '送油上门'),
     asks: ['email', 'company_name', 'factory_name', 'city', 'address'],
     needs: ['city', 'address'],
   },
-  5: {
+  [serviceNumbers.market]: {
     name: words('Fuel wholesaler market', 'ဆီလက်ကား ဈေးကွက်', '燃油批发市场'),
     asks: [
       'email',
@@ -81,12 +82,12 @@ const services: Record<string, Service> = {
     ],
     needs: ['company_name', 'city', 'can_show_commercial_tax'],
   },
-  8: {
+  [serviceNumbers.microfinance]: {
     name: words('Microfinance', 'အသေးစားချေးငွေ', '小额贷款'),
     asks: ['nrc_number', 'city', 'address'],
     needs: ['nrc_number', 'address'],
   },
-  9: {
+  [serviceNumbers.wallet]: {
     name: words('Borrowing from the wallet', 'ပိုက်ဆံအိတ်မှ ချေးငွေ', '钱包借款'),
     asks: ['nrc_number', 'city', 'address'],
     needs: ['nrc_number', 'address'],

@@ -1,6 +1,6 @@
 import { pushPage } from '@/core/navigation/navigation';
 
-/** In development "?page=CityPage&parameters={"kind":"5"}" opens that page: `npm run look` takes its picture. */
+/** In development "?page=OrderTypeChooser&parameters={"orderType":"retail"}" opens that page: `npm run look` takes its picture. */
 export function openNamedPage() {
   const query = new URLSearchParams(window.location.search);
   const name = query.get('page');

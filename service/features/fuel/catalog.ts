@@ -106,15 +106,6 @@ export const catalog = {
   market: sellers(81, 45, 'Wholesale', 'လက်ကား'),
 };
 
-/** The numbers by which the app asks for a channel's cities. */
-export const channelNumbers: Record<string, keyof typeof catalog> = {
-  1: 'terminal',
-  2: 'retail',
-  3: 'wholesale',
-  4: 'doorToDoor',
-  5: 'market',
-};
-
 /** What a litre of the market costs less when it is ordered a week ahead. */
 export const savedAhead = 20;
 

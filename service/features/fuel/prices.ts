@@ -1,9 +1,11 @@
 import { CityListResponse } from '@/core/api/sharedRecords';
+import { serviceNumbers } from '@/core/session/services';
+import type { Channel } from '@/features/fuel/channels';
 import { LookupResponse, PriceTabsResponse, ShopListResponse, ShopResponse } from '@/features/fuel/records';
 import { contact, notFound, ok, takes, words, type Feature } from '../../kit';
 import type { Person } from '../../people';
 import { cities, products, terminals } from '../../places';
-import { bankAccounts, catalog, channelNumbers, savedAhead, type Offer } from './catalog';
+import { bankAccounts, catalog, savedAhead, type Offer } from './catalog';
 
 const closed = {
   warning_message: words('This channel is not open to you yet.', 'ဤဝန်ဆောင်မှုကို သင့်အတွက် မဖွင့်ရသေးပါ။', '此渠道尚未对您开放。'),
@@ -175,8 +177,8 @@ export const fuelPrices: Feature = ({ get }) => {
   });
 
   // without a type those of all channels, and towns where customers live
-  get('city', CityListResponse, ({ query: { type = '' } }) => {
-    const channel = channelNumbers[type];
+  get('city', CityListResponse, ({ query: { type } }) => {
+    const channel = (Object.keys(catalog) as Channel[]).find((name) => serviceNumbers[name] === type);
     return ok(
       channel ? cities.filter(({ city_id }) => catalog[channel].some(({ cityId }) => cityId === city_id)) : cities,
     );

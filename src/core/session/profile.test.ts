@@ -2,10 +2,12 @@ import { renderHook } from '@testing-library/react-native';
 
 import { holdBack, startService } from '../../../test/app';
 import { resetStores } from '../../../test/stores';
+import { read } from '../api/record';
 import type { Sender } from '../api/result';
 import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/preferences';
 import { endGreeting, useBirthday } from './birthday';
-import { loadProfile, reloadProfile, useProfileState } from './profile';
+import { loadProfile, orderTypeOf, reloadProfile, useProfileState } from './profile';
+import { CustomerProfile } from './records';
 import { isSignedIn, signIn, signOut, whenSignedOut } from './session';
 
 /** The name that a page would show, else why there is none. */
@@ -31,6 +33,12 @@ test('a guest is not asked for', async () => {
   const service = startService();
   expect(await loadProfile('customer')).toMatchObject({ error: 'no_login' });
   expect(service.received()).toEqual([]);
+});
+
+test("the service's numbers mean what is ordered", () => {
+  const types = [1, 2, 3, 4, 5, 6, 7, 8, '-'].map((type_no) => orderTypeOf(read(CustomerProfile, { type_no })!));
+  const known = ['terminal', 'retail', 'wholesale', 'doorToDoor', 'market', 'shipment', 'demand'];
+  expect(types).toEqual([...known, undefined, undefined]);
 });
 
 test('an expired sign-in ends alone: the language and the others stay', async () => {

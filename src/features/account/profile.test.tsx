@@ -5,7 +5,7 @@ import { useLanguage } from '@/core/i18n/language';
 import { isSignedIn } from '@/core/session/session';
 import { readThemePref } from '@/core/storage/preferences';
 import texts from '../../../resources/langs/uni.json';
-import { miss, openApp, openPages, press, screen, see, type } from '../../../test/app';
+import { miss, openApp, openPages, press, screen, see, type, waitFor } from '../../../test/app';
 
 jest.mock('expo-image-picker');
 
@@ -80,6 +80,17 @@ test.each([
     await see('0');
   },
 );
+
+test("the orders open with those of the customer's type", async () => {
+  await openApp({
+    page: ['ProfilePage'],
+    given: ({ user }) => {
+      user.profile = { type_no: 5 };
+    },
+  });
+  await press('My orders');
+  await waitFor(() => screen.getByRole('tab', { name: 'Fuel traders', selected: true }));
+});
 
 test('a changed profile shows at once; a refused logo keeps what was typed', async () => {
   const photo = { uri: 'file:///me.jpg', fileName: 'me.jpg', mimeType: 'image/jpeg', width: 1, height: 1 };

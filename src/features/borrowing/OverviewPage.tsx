@@ -25,13 +25,13 @@ import { BorrowLimitResponse } from './records';
 /** How much somebody can still borrow, and all that they can do about it. */
 export default function OverviewPage({ side }: { side: LoanSide }) {
   const t = useTexts();
-  const { title, events, serviceId, application, request } = sides[side];
+  const { title, events, application, request } = sides[side];
   const { result, reload } = useResult(customer, limitAddress(side), BorrowLimitResponse, { keepFresh: true });
   const { onRefresh } = usePullDown(reload);
   /** What opens the door, by the target of a refusal. */
   const steps: Record<string, () => void> = {
     login: () => void openLogin('customer'),
-    'service-request': () => void pushPage('ServiceRequestForm', { serviceId }),
+    'service-request': () => void pushPage('ServiceRequestForm', { service: side }),
   };
   const entries: { label: TextKey; icon: IconName; open: () => unknown }[] = [
     ...[application, request].flatMap((kind) => [

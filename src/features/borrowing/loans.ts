@@ -12,8 +12,6 @@ type Side = {
   path: Path;
   /** What the profile must say. */
   right: 'is_microfinance' | 'is_staff';
-  /** The service that must be asked for first, by its number. */
-  serviceId: string;
   application: LoanKind;
   request: LoanKind;
   events: { overview: string; policy?: string };
@@ -25,7 +23,6 @@ export const sides: Record<LoanSide, Side> = {
     title: 'microfinance',
     path: path`microfinance/borrowing`,
     right: 'is_microfinance',
-    serviceId: '8',
     application: 'microfinance',
     request: 'customerRequest',
     events: { overview: 'BorrowPage' },
@@ -34,7 +31,6 @@ export const sides: Record<LoanSide, Side> = {
     title: 'wallet_borrowing',
     path: path`gift/borrow`,
     right: 'is_staff',
-    serviceId: '9',
     application: 'wallet',
     request: 'staffRequest',
     events: { overview: 'GifBorrowPage', policy: 'GiftPolicyPage' },

@@ -76,7 +76,7 @@ export default function KelmFuelPage() {
             <View key={kind} style={styles.field}>
               <FilterField
                 kind={kind}
-                channelNumber={channel && channels[channel].number}
+                channel={channel}
                 // each channel has its own cities
                 disabled={kind === 'city' && !channel}
                 chosen={filter[kind]}

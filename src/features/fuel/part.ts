@@ -34,7 +34,7 @@ export default {
   D2dOrderWebPage: member(ConfirmationPage, { kind: 'doorToDoor' }),
   WsoOrderWebPage: member(ConfirmationPage, { kind: 'terminal' }),
   WholesaleOrderWebPage: member(ConfirmationPage, { kind: 'market' }),
-  DemandOrderWebView: member(ConfirmationPage, { kind: 'demand' }),
+  DemandOrderWebView: member(ConfirmationPage, { kind: 'purchaseDemand' }),
 
   RetailShopInfoPage: member(SellerInfoPage, { title: 'shop_detail', shopHeading: 'seller_info' }),
   D2dShopInfoPage: member(SellerInfoPage, { title: 'shop_detail', shopHeading: 'seller_info' }),

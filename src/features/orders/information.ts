@@ -91,16 +91,16 @@ export const information: Record<OrderKindName, Information> = {
     others: [destination, seller],
     page: 'RetailOrderInvoiceWebView',
   },
-  fuelTrader: {
+  market: {
     order: [...order, 'stock_type', 'preorder_text', 'delivery_type', 'remark'],
     others: [destination, seller],
     page: 'WholesaleOrderWebView',
   },
-  terminalWholesale: {
+  terminal: {
     order: [...order, 'delivery_type', 'remark'],
     others: [destination, seller],
     page: 'TerminalOrderInvoiceWebView',
   },
-  demandOrder: betweenTraders,
+  demand: betweenTraders,
   purchaseDemand: betweenTraders,
 };

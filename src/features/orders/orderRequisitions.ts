@@ -34,17 +34,17 @@ export const orderRequisitions: Partial<Record<OrderKindName, OrderRequisitions>
     page: 'RetailDoRequisitionDetailWebView',
     hidesEstimate: true,
   },
-  fuelTrader: {
+  market: {
     list,
     form: 'FuelTradersDoRequisitionCreateWebView',
     page: 'FuelTradersDoRequisitionDetailWebView',
   },
-  terminalWholesale: {
+  terminal: {
     list,
     form: 'TerminalDoRequisitionCreateWebView',
     page: 'TerminalDoRequisitionDetailWebView',
   },
-  demandOrder: {
+  demand: {
     list,
     form: 'FuelTradingDoRequisitionCreateWebView',
     page: 'FuelTradingDoRequisitionDetailWebView',
