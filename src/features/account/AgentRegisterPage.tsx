@@ -7,6 +7,7 @@ import type { PickedFile } from '@/core/device/files';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { goBack, pushPage, replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import type { Heading } from '@/core/session/login';
 import { Button } from '@/core/ui/Button';
 import { choose } from '@/core/ui/dialogs/choose';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
@@ -18,7 +19,6 @@ import { Page } from '@/core/ui/page/Page';
 import { Section } from '@/core/ui/Section';
 import { spacing } from '@/core/ui/theme';
 import { BrandLogo, NewPasswordFields, PhoneField, checkSamePasswords } from './formParts';
-import type { Heading } from './loginTargets';
 import { BusinessTypeResponse, type BusinessType } from './records';
 import { TermsConsent } from './TermsConsent';
 
@@ -146,7 +146,7 @@ export default function AgentRegisterPage({ target }: Heading) {
         <RequestButton
           label={t('register')}
           send={send}
-          onSuccess={() => replacePage(page, 'AgentTwoStepLoginPage', { phone, target })}
+          onSuccess={() => replacePage(page, 'AgentTwoStepLoginPage', { after: 'registration', phone, target })}
           {...form.refusals}
           blocking
           style={styles.half}

@@ -11,7 +11,7 @@ import { useCode } from '@/core/ui/forms/useCode';
 import { Page } from '@/core/ui/page/Page';
 import { enterAsCustomer } from './enterAsCustomer';
 import { StepIntroduction } from './formParts';
-import { handleLoginResult, type Heading } from './loginTargets';
+import { handleLoginResult, type Arrival } from './loginTargets';
 import { CodeResponse } from './records';
 import { phoneDetails } from './usage';
 
@@ -31,10 +31,10 @@ const entrances = {
   },
 } satisfies Record<string, Entrance>;
 
-type Props = Heading & { entrance: keyof typeof entrances; phone: string };
+type Props = Arrival & { entrance: keyof typeof entrances; phone: string };
 
 /** The second step on the way in: the code that the service has sent to the phone. */
-export default function CodePage({ entrance, phone, ...heading }: Props) {
+export default function CodePage({ entrance, phone, ...arrival }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const { client, path: address, enter }: Entrance = entrances[entrance];
@@ -43,7 +43,7 @@ export default function CodePage({ entrance, phone, ...heading }: Props) {
   const finish = ({ data, message }: CodeResponse) => {
     if (!enter(data)) return showErrorStateMessage('unknown_err');
     logAnalyticsEvent('login_success_phone', phoneDetails(phone));
-    void handleLoginResult(page, message, heading);
+    void handleLoginResult(page, message, arrival);
   };
 
   return (

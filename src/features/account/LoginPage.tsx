@@ -7,6 +7,7 @@ import { logAnalyticsEvent } from '@/core/device/reports';
 import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
 import { closePage, pushPage, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import type { Heading } from '@/core/session/login';
 import { signIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
@@ -16,7 +17,6 @@ import { useFields } from '@/core/ui/forms/useFields';
 import { Page } from '@/core/ui/page/Page';
 import { spacing } from '@/core/ui/theme';
 import { BrandLogo, PhoneField, type LogoName } from './formParts';
-import type { Heading } from './loginTargets';
 import { LoginResponse } from './records';
 import { phoneDetails } from './usage';
 
@@ -39,7 +39,7 @@ type Brand = {
 const forCustomers = {
   path: path`login/`,
   resets: true,
-  next: (from, _, phone, heading) => replacePage(from, 'OtpPage', { phone, ...heading }),
+  next: (from, _, phone, heading) => replacePage(from, 'OtpPage', { after: 'login', phone, ...heading }),
 } satisfies Partial<Brand>;
 
 const brands = {
@@ -65,7 +65,8 @@ const brands = {
     event: 'AgentLoginPage',
     resets: false,
     register: (_, heading) => pushPage('AgentRegisterPage', heading),
-    next: (from, _, phone, heading) => replacePage(from, 'AgentTwoStepLoginPage', { phone, ...heading }),
+    next: (from, _, phone, heading) =>
+      replacePage(from, 'AgentTwoStepLoginPage', { after: 'login', phone, ...heading }),
   },
   wallet: {
     title: (t) => phrase(t('payment_service'), t('login')),
@@ -120,7 +121,7 @@ export default function LoginPage({ brand, target, pendingItem }: Heading & { br
         <Button
           label={t('tregister')}
           look="outlined"
-          onPress={() => register(page, { target: target && `${target}_regis`, pendingItem })}
+          onPress={() => register(page, { target, pendingItem })}
           style={styles.button}
         />
         <RequestButton

@@ -5,6 +5,7 @@ import { path } from '@/core/api/path';
 import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
 import { replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import type { Heading } from '@/core/session/login';
 import { Button } from '@/core/ui/Button';
 import { FormField } from '@/core/ui/forms/FormField';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
@@ -12,7 +13,6 @@ import { useFields } from '@/core/ui/forms/useFields';
 import { Page } from '@/core/ui/page/Page';
 import { spacing } from '@/core/ui/theme';
 import { BrandLogo, NewPasswordFields, PhoneField, checkSamePasswords } from './formParts';
-import type { Heading } from './loginTargets';
 import { TermsConsent, type TermsKind } from './TermsConsent';
 
 type Brand = {
@@ -64,13 +64,13 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
         <Button
           label={t('tlogin')}
           look="outlined"
-          onPress={() => replacePage(page, login, { target: target?.replace(/_regis$/, ''), pendingItem })}
+          onPress={() => replacePage(page, login, { target, pendingItem })}
           style={styles.button}
         />
         <RequestButton
           label={t('register')}
           send={send}
-          onSuccess={() => replacePage(page, 'OtpPage', { phone, target, pendingItem })}
+          onSuccess={() => replacePage(page, 'OtpPage', { after: 'registration', phone, target, pendingItem })}
           {...form.refusals}
           blocking
           style={styles.button}

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 
-import { pageOnTop, pushPage, resetToPage } from '@/core/navigation/navigation';
+import { pushPage, resetToPage } from '@/core/navigation/navigation';
 import { sessionExpired } from '@/core/session/login';
 import { readSecurePref } from '@/core/storage/preferences';
 import {
@@ -17,7 +17,7 @@ import {
   type,
   waitFor,
 } from '../../../test/app';
-import { handleLoginResult } from './loginTargets';
+import type { Arrival } from './loginTargets';
 
 jest.mock('expo-image-picker');
 
@@ -87,7 +87,15 @@ test('a guest on the way to a seller registers, mends what is refused, and arriv
     as: 'guest',
     page: ['KelmLoginPage', { target: 'terminal_wholesale_detail', pendingItem: '12' }],
   });
-  await press('Register');
+  // not sure whether she has an account
+  for (const [button, page] of [
+    ['Register', 'KelmRegisterPage'],
+    ['Login', 'KelmLoginPage'],
+    ['Register', 'KelmRegisterPage'],
+  ] as const) {
+    await press(button);
+    await seePage(page);
+  }
   await type('Name', 'Thida Win');
   await type('Phone', phone);
   await type('Password', 'secret1');
@@ -155,7 +163,7 @@ test.each([
   ],
 ] as const)('%s tells what may have been done when no clear answer comes', async (name, call, typed, button, told) => {
   const { service } = await openApp();
-  await act(async () => void pushPage(name, { phone: '09420012345' }));
+  await act(async () => void pushPage(name, { after: 'login', phone: '09420012345' }));
   for (const [label, text] of Object.entries(typed)) await type(label, text);
   service.answer(call, { status: 502 });
   await press(button);
@@ -254,6 +262,7 @@ test('an agent applies with photos of the NRC card, enters the code and is in th
   expect(files).toMatchObject({ nrc_front: [{ name: 'front.jpg' }], nrc_back: [{ name: 'front.jpg' }] });
 
   await enterCode(service.people.codeFor('09955501234'));
+  await see('Welcome to Tovalin!');
   await press('OK');
   await seePages('HomePage', 'AgentHomePage');
   expect(readSecurePref('agent_access_token')).toMatch(/^Bearer ./);
@@ -286,7 +295,7 @@ test.each([
   const { service } = await openApp({ as: 'guest' });
   service.answer(call, { body: { result: 1, message: 'success', data } });
   await act(async () => {
-    void pushPage(name, { phone: '09420012345' });
+    void pushPage(name, { after: 'login', phone: '09420012345' });
   });
   for (const [label, text] of Object.entries(typed)) await type(label, text);
   await press(button);
@@ -306,23 +315,24 @@ test('the terms can be closed and asked for again when they do not come', async 
   await miss('Wholesale');
 });
 
-test.each<[target: string | undefined, ...pages: string[]]>([
-  ['profile', 'HomePage', 'ProfilePage'],
-  ['door_to_door', 'HomePage', 'KelmFuelPage', 'D2dPriceListPage'],
-  // whoever registers at a shop comes back to the list, not to the shop
-  ['petrol_station_retail_regis', 'HomePage', 'RetailShopListPage'],
-  ['agent_regis', 'HomePage', 'AgentHomePage'],
-  [undefined, 'HomePage'],
-  ['something else', 'HomePage'],
-])('after the code, %s leads to its page', async (target, ...pages) => {
-  await openApp({ page: ['KelmFuelPage'] });
-  await act(async () => {
-    void pushPage('OtpPage', { phone: '09420012345' });
-  });
+/** Opens the code page at the end of a way in, and enters the code. */
+async function arrive({ service, user: { phone } }: Awaited<ReturnType<typeof openApp>>, arrival: Arrival) {
+  await act(async () => void pushPage('OtpPage', { phone, ...arrival }));
   await see('Confirm');
-  await act(async () => {
-    void handleLoginResult(pageOnTop()!, 'Welcome', { target });
-  });
+  service.people.sendCode(phone);
+  await enterCode(service.people.codeFor(phone));
+  await see(arrival.after === 'login' ? 'You are now logged in.' : 'Welcome to Tovalin!');
+}
+
+test.each<[arrival: Arrival, ...pages: string[]]>([
+  [{ after: 'login', target: 'profile' }, 'HomePage', 'ProfilePage'],
+  [{ after: 'login', target: 'door_to_door' }, 'HomePage', 'KelmFuelPage', 'D2dPriceListPage'],
+  // whoever registers at a shop comes back to the list, not to the shop
+  [{ after: 'registration', target: 'petrol_station_retail' }, 'HomePage', 'RetailShopListPage'],
+  [{ after: 'registration', target: 'agent' }, 'HomePage', 'AgentHomePage'],
+  [{ after: 'login' }, 'HomePage'],
+])('after the code, %j leads to its page', async (arrival, ...pages) => {
+  await arrive(await openApp({ page: ['KelmFuelPage'] }), arrival);
   await press('OK');
   await seePages(...pages);
 });
@@ -344,19 +354,12 @@ test('who must log in to see a page comes back to it, and it loads anew', async 
 });
 
 test('however the welcome to a new customer is closed, it leads on, but not over a page that has opened since', async () => {
-  await openApp({ page: ['OtpPage', { phone: '09420012345' }] });
-  const welcome = () =>
-    act(async () => {
-      void handleLoginResult(pageOnTop()!, 'Welcome', { target: 'profile_regis' });
-    });
-  await see('Confirm');
-  await welcome();
+  const app = await openApp();
+  await arrive(app, { after: 'registration', target: 'profile' });
   await goBack();
   await seePages('HomePage', 'ProfilePage');
 
-  await act(async () => void pushPage('OtpPage', { phone: '09420012345' }));
-  await see('Confirm');
-  await welcome();
+  await arrive(app, { after: 'registration', target: 'profile' });
   await act(async () => void pushPage('CustomerNotificationDetailPage', { notificationId: '5' }));
   await seePages('HomePage', 'ProfilePage', 'CustomerNotificationDetailPage');
 });

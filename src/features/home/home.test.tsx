@@ -54,7 +54,7 @@ test('what only customers may do asks a guest to log in, and leads on from there
   await goBack();
   await press('Microfinance');
   await press('Register');
-  await seePage('KelmRegisterPage', { target: 'borrow_regis' });
+  await seePage('KelmRegisterPage', { target: 'borrow' });
   await goBack();
   await press('Microfinance');
   await press('Login');

@@ -1,7 +1,7 @@
 import { webLanguage } from '@/core/i18n/language';
 import { phrase, translate, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { askToLogin } from '@/core/session/login';
+import { askToLogin, type LoginTarget } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import { UploadBar } from '../community/composer/UploadBar';
@@ -11,7 +11,7 @@ import { showServices } from './ServiceSheet';
 import { showSisterApps } from './sisterApps';
 
 /** Only for customers: a guest gets the login page, which leads on to the target. */
-const withLogin = (target: string, open: () => unknown) => () =>
+const withLogin = (target: LoginTarget, open: () => unknown) => () =>
   isSignedIn() ? open() : pushPage('CustomerLoginPage', { target });
 
 const retail: Service = {
