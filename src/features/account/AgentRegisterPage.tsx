@@ -7,6 +7,7 @@ import type { PickedFile } from '@/core/device/files';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { goBack, pushPage, replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { plainPhone } from '@/core/phone';
 import type { Heading } from '@/core/session/login';
 import { Button } from '@/core/ui/Button';
 import { choose } from '@/core/ui/dialogs/choose';
@@ -48,7 +49,7 @@ export default function AgentRegisterPage({ target }: Heading) {
   const { category_id: business, city_id: city } = values;
   const ownBusiness = business?.id === 0;
 
-  const phone = `09${values.phone}`;
+  const phone = plainPhone(`09${values.phone}`);
   const send = () => {
     if (!checkSamePasswords(form)) return undefined;
     return customer.post(

@@ -6,6 +6,7 @@ import { useResult } from '@/core/api/useResult';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { resetToPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
+import { plainPhone } from '@/core/phone';
 import { loadProfile, reloadProfile, useKnownProfile } from '@/core/session/profile';
 import { known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
@@ -143,7 +144,9 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
         <RequestButton
           label={t('send')}
           blocking
-          send={() => customer.post(path`contact-message/store`, form.values)}
+          send={() =>
+            customer.post(path`contact-message/store`, { ...form.values, phone: plainPhone(form.values.phone) })
+          }
           onSuccess={finish}
           {...form.refusals}
           style={styles.button}

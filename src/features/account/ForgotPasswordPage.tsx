@@ -3,6 +3,7 @@ import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPageAbove } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { plainPhone } from '@/core/phone';
 import { FormField } from '@/core/ui/forms/FormField';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
@@ -14,7 +15,7 @@ export default function ForgotPasswordPage() {
   const t = useTexts();
   const page = usePageKey();
   const form = useFields({ phone: '' });
-  const { phone } = form.values;
+  const phone = plainPhone(form.values.phone);
   return (
     <Page title={t('forget')} event="otp_page">
       <StepIntroduction picture={require('../../../assets/icon/forgot_pass.jpg')} text={t('allow_otp')} />

@@ -7,6 +7,7 @@ import { logAnalyticsEvent } from '@/core/device/reports';
 import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
 import { closePage, pushPage, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { plainPhone } from '@/core/phone';
 import type { Heading } from '@/core/session/login';
 import { signIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
@@ -97,7 +98,7 @@ export default function LoginPage({ brand, target, pendingItem }: Heading & { br
   const { title, logo, picture, path: address, event, pressEvent, resets, register, next }: Brand = brands[brand];
   const form = useFields({ phone: '', password: '' });
 
-  const phone = `09${form.values.phone}`;
+  const phone = plainPhone(`09${form.values.phone}`);
   const send = () => {
     if (pressEvent) logAnalyticsEvent(pressEvent);
     if (!form.checkFilled({ phone: t('insert_phone'), password: t('insert_pass') })) return undefined;

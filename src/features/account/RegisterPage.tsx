@@ -5,6 +5,7 @@ import { path } from '@/core/api/path';
 import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
 import { replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { plainPhone } from '@/core/phone';
 import type { Heading } from '@/core/session/login';
 import { Button } from '@/core/ui/Button';
 import { FormField } from '@/core/ui/forms/FormField';
@@ -35,7 +36,7 @@ export default function RegisterPage({ brand, target, pendingItem }: Heading & {
   const form = useFields({ name: '', phone: '', password: '', cpassword: '', term_conditions: false });
   const { values } = form;
 
-  const phone = `09${values.phone}`;
+  const phone = plainPhone(`09${values.phone}`);
   const send = () => {
     if (!checkSamePasswords(form)) return undefined;
     return customer.post(path`register?=`, {

@@ -47,19 +47,21 @@ test('a customer signs in with password and code and arrives at the shop that wa
   await see('Please enter your password');
   expect(service.received('login')).toEqual([]);
 
-  for (const whole of ['+95 9 420012345', '09420012345']) {
+  for (const whole of ['+95 9 420 012 345', '09-420012345']) {
     await type('Phone', whole);
     expect(screen.getByLabelText('Phone').props.value).toBe(phone);
   }
   await logIn('wrong');
   await see('The phone number or the password is wrong.');
-  expect(screen.getByLabelText('Phone').props.value).toBe(phone);
+  await type('Phone', '420 012 345');
+  expect(screen.getByLabelText('Phone').props.value).toBe('420 012 345');
   const online = service.answer('login', { offline: true });
   await press('Login');
   await see(/No Internet connection/);
   online();
 
-  await logIn();
+  await type('Password', 'mingalar');
+  await press('Login');
   await see(/sent a code to 09420012345/);
   await enterCode('123');
   await see('Please enter the complete code');
@@ -129,7 +131,7 @@ test('a guest on the way to a seller registers, mends what is refused, and arriv
 test('a forgotten password is replaced, and the customer is signed in with profile and notifications', async () => {
   const { service, user } = await openApp({ as: 'guest', page: ['CustomerLoginPage'] });
   await press('Forgot password?');
-  await type('Phone', user.phone);
+  await type('Phone', '+95 9 420 012 345');
   await press('Send code');
   await type('Code', '000000');
   await type('New password', 'kyaukse');

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { FieldErrors } from '@/core/api/result';
 import { translate, useTexts } from '@/core/i18n/texts';
+import { behindPrefix } from '@/core/phone';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { FormField } from '@/core/ui/forms/FormField';
 import { Text } from '@/core/ui/Text';
@@ -45,7 +46,7 @@ export function PhoneField({ onChangeText, ...field }: Field) {
       autoComplete="username"
       hint={startsOver ? t('only_after_09') : undefined}
       {...field}
-      onChangeText={(typed) => onChangeText(typed.replace(/^\s*(0|\+95)\s*9\s*/, ''))}
+      onChangeText={(typed) => onChangeText(behindPrefix(typed))}
     />
   );
 }

@@ -6,6 +6,7 @@ import type { PlainAnswer } from '@/core/api/record';
 import type { PickedFile } from '@/core/device/files';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { plainPhone } from '@/core/phone';
 import { isBlank, known, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -77,13 +78,14 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
   ];
 
   const send = () => {
+    const told = { ...values, phone: plainPhone(values.phone) };
     // the service takes the photos that it has only as a pair
     const hasPhotos = !isBlank(given.nrc_front) && !isBlank(given.nrc_back);
     return customer.post(
       saveAddress(kind),
       {
         id,
-        ...Object.fromEntries(fields.map((name) => [name, values[name]])),
+        ...Object.fromEntries(fields.map((name) => [name, told[name]])),
         nrc_no: values.nrc_no,
         borrow_period: values.borrow_period,
         request_amount: values.request_amount,

@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { clients } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { plainPhone } from '@/core/phone';
 import { sessionExpired } from '@/core/session/login';
 import { handleResponseTarget } from '@/core/session/targets';
 import { showColoredSnackBar, showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
@@ -52,7 +53,12 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     const run = new AbortController();
     running.current = run;
     setAccount('asked');
-    const outcome = await clients[sender].get(lookUpAddress(transfer, phone), AccountResponse, undefined, run.signal);
+    const outcome = await clients[sender].get(
+      lookUpAddress(transfer, plainPhone(phone)),
+      AccountResponse,
+      undefined,
+      run.signal,
+    );
     if (run.signal.aborted) return;
     setAccount(outcome.state === 'data' ? outcome.data.data : undefined);
     if (outcome.state === 'refused') {

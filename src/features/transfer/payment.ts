@@ -3,6 +3,7 @@ import { clients } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { Outcome } from '@/core/api/result';
 import type { PageKey } from '@/core/navigation/navigation';
+import { plainPhone } from '@/core/phone';
 import type { Subject } from '@/core/session/unanswered';
 import type { Entry } from './entry';
 import { CheckResponse, CodeSentResponse, type PaymentCheck } from './records';
@@ -35,7 +36,7 @@ function requestOf(
   entry: Entry,
 ): Record<string, string> {
   const told: Record<Field, string> = {
-    to_account: entry.to_account.trim(),
+    to_account: plainPhone(entry.to_account.trim()),
     amount: plainAmount(entry.amount),
     point: entry.point,
     remark: entry.remark.trim(),
@@ -88,15 +89,12 @@ export function storePayment({ name, request }: Payment, code: string) {
   return client.post(address, { ...Object.fromEntries(told), otp_code: code, encrypt: request.encrypt });
 }
 
-/** A number is written in several ways: 09…, +95 9…, with blanks or without. */
-const plainNumber = (phone = '') => phone.replace(/\D/g, '').replace(/^(?:95|0)?9/, '09');
-
 /** By what a payment is known again, whichever form or code it comes from. */
 export const subjectOf = ({ name, request }: Payment): Subject => {
   const { sender, balance, quantity }: Transfer = transfers[name];
   return {
     sender,
-    about: ['payment', balance, plainNumber(request.to_account), request[quantity] ?? ''],
+    about: ['payment', balance, (request.to_account ?? '').replace(/\D/g, ''), request[quantity] ?? ''],
     forADay: true,
   };
 };

@@ -187,7 +187,7 @@ test('a balance that was asked for before a payment is not shown after it', asyn
 test('a payment without an answer leads to its history; the like of it asks first, from any form and after a restart', async () => {
   const app = await open('BorrowTransferPage');
   const { service, friend } = app;
-  await type('To account', friend.phone);
+  await type('To account', '09 250 098 765');
   await type(amount, '700');
   await confirm(app);
   service.answer('gift/borrow-transfer/store', { lost: true, times: 1 });
@@ -199,12 +199,7 @@ test('a payment without an answer leads to its history; the like of it asks firs
   await act(async () => void pushPage('BorrowQrScanPage'));
   await scan({ ...codeOf(friend), phone: '+95 9250098765' });
   await type(amount, '700');
-  // the service knows that number in one form only
-  service.answer('gift/borrow-transfer/confirm', { body: { result: 1, data: { amount: '700' } } });
-  service.answer('gift/borrow-transfer/otp-verification', { body: { result: 1 } });
-  await press('Continue');
-  await press('Continue');
-  await type('Please enter the 6-digit code', '123456');
+  await confirm(app);
   await press('Confirm');
   await press('Cancel');
   expect(service.received('gift/borrow-transfer/store')).toHaveLength(1);
@@ -264,7 +259,7 @@ test('name, city and refusal go with the number that they were about', async () 
   const answer = holdBack(service, 'gift/to-account-customer');
   await type('To account', friend.phone);
   await press('Search');
-  await type('To account', service.people.all[2]!.phone);
+  await type('To account', '+95 9-790 045 612');
   await press('Search');
   await see('Zaw Lin Htet');
   await answer();

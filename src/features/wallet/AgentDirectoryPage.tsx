@@ -9,6 +9,7 @@ import { usePagedList } from '@/core/api/usePagedList';
 import type { Reload } from '@/core/api/useResult';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { plainPhone } from '@/core/phone';
 import { useProfile } from '@/core/session/useProfile';
 import { isBlank, known, orDash } from '@/core/text';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
@@ -56,7 +57,7 @@ export default function AgentDirectoryPage() {
           {/* another city takes the words away */}
           <ListSearch
             key={city?.city_id}
-            onSearch={(typed) => (typed === undefined ? void refresh() : setWanted({ words: typed }))}
+            onSearch={(typed) => (typed === undefined ? void refresh() : setWanted({ words: plainPhone(typed) }))}
           />
           <View style={styles.city}>
             <ChoiceField

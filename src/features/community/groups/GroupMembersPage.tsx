@@ -5,6 +5,7 @@ import type { Query } from '@/core/api/http';
 import { path } from '@/core/api/path';
 import { usePagedList } from '@/core/api/usePagedList';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { plainPhone } from '@/core/phone';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { Page } from '@/core/ui/page/Page';
 import { TabBar } from '@/core/ui/page/Tabs';
@@ -50,7 +51,7 @@ export default function GroupMembersPage({ groupId, initialTab = 0 }: Props) {
       scroll={false}
       padded={false}
     >
-      <LiveSearch key={tab} onSearch={setSearch} />
+      <LiveSearch key={tab} onSearch={(words) => setSearch(plainPhone(words))} />
       <PagedList
         list={list}
         renderItem={(member) => (

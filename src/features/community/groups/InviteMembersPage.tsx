@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { usePagedList } from '@/core/api/usePagedList';
+import { plainPhone } from '@/core/phone';
 import { PersonRow } from '../people/PersonRow';
 import { CommunityPeoplePage } from '../records';
 import { SearchedListPage } from '../SearchedListPage';
@@ -20,7 +21,7 @@ export default function InviteMembersPage({ groupId }: { groupId: string }) {
   return (
     <SearchedListPage
       title="invite_members"
-      onSearch={setSearch}
+      onSearch={(words) => setSearch(plainPhone(words))}
       list={list}
       renderItem={(person) => (
         <PersonRow person={person} opens={false}>

@@ -3,6 +3,7 @@ import { useState, type ReactElement } from 'react';
 import { path } from '@/core/api/path';
 import type { TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { plainPhone } from '@/core/phone';
 import { FriendRequestPage } from '../records';
 import { SearchedListPage } from '../SearchedListPage';
 import { friendships } from '../store';
@@ -41,7 +42,7 @@ export default function FriendListPage({ type }: { type: keyof typeof kinds }) {
   return (
     <SearchedListPage
       {...kind}
-      onSearch={setSearch}
+      onSearch={(words) => setSearch(plainPhone(words))}
       list={list}
       renderItem={(person) => (
         <PersonRow person={person}>

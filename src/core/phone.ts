@@ -1,0 +1,21 @@
+import { latinDigits } from './amount';
+
+// blanks, dashes and brackets, and the marks without a width that iPhones copy along
+const BETWEEN = /[\s()[\]\-\u2010-\u2015\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
+const plain = (written: string) => latinDigits(written).replace(BETWEEN, '');
+
+/** A prefix may stand behind another one, as the fixed 09 of a field: "95" alone is one only where the number is else too long. */
+const MOBILE = /^(?:(?:(?:\+|00)?950?9|09){1,2}?|9)([1-9]\d{6,8})$/;
+
+/** A mobile number as the service knows it, 09…, however somebody has written it: +95 9 250 098 765, 09-250098765. Any other text stays as it is. */
+export function plainPhone(written: string): string {
+  const [, own] = MOBILE.exec(plain(written)) ?? [];
+  return own === undefined ? written : `09${own}`;
+}
+
+/** What is typed behind a fixed 09, without the prefix that it may begin with. */
+export function behindPrefix(typed: string): string {
+  const whole = plain(typed);
+  const own = whole.replace(/^(?:(?:\+|00)950?9|09)/, '');
+  return own === whole ? typed : own;
+}
