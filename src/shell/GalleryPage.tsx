@@ -258,7 +258,7 @@ function Lists() {
     add: nothing,
     remove: nothing,
     replace: nothing,
-    id: ({ id }: { id: number }) => id,
+    keys: rows.map(({ name }) => name),
     view: { current: null },
     reachTop: nothing,
   };

@@ -5,7 +5,7 @@ import { useReturn } from '../navigation/useReturn';
 import { useOwner } from '../session/useOwner';
 import type { Client } from './client';
 import type { Query } from './http';
-import { join, lastSeen, missingIn, reach, type Id } from './pagedRows';
+import { isSame, join, keysOf, lastSeen, missingIn, reach, type Id } from './pagedRows';
 import { furtherPage, type Path } from './path';
 import type { Reader } from './record';
 import { leavesShown, loading, type Failure, type Loaded, type ResultState } from './result';
@@ -14,7 +14,11 @@ import type { Reload } from './useResult';
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined; next_page_url?: string | undefined };
 
 type Options<Item, Page> = {
-  id: Id<Item>;
+  /**
+   * What tells a row from the others, also when it has changed. Ledgers and histories have nothing of the kind, since a
+   * transfer and its fee share a number: there a row is told by all it says.
+   */
+  id?: Id<Item>;
   /**
    * How the service hands out further pages: by the link in each answer, by a link with the number of rows
    * removed since the last answer, or by page number until a page is empty.
@@ -37,6 +41,8 @@ type Held<Item, Page> = {
   result: ResultState<Page>;
   newest?: Page;
   items: Item[];
+  /** See `keysOf`. */
+  keys: string[];
   /** The page that was asked for last, and the one after it; nothing when the list has ended. */
   last?: Place;
   next?: Place;
@@ -61,17 +67,20 @@ export type PagedListState<Item, Page = unknown> = {
   remove: (item: Item) => void;
   /** Shows the changed row in the place of the old one. */
   replace: (item: Item) => void;
-  id: Id<Item>;
+  /** Names each row, in their order. */
+  keys: string[];
   /** Shows the rows, and knows which of them the reader sees. */
   view: RefObject<FlashListRef<Item> | null>;
   /** The reader has come back to the first row. */
   reachTop: () => void;
 };
 
-const nothing: Held<never, never> = { key: '', result: loading, items: [], more: 'idle' };
+const nothing: Held<never, never> = { key: '', result: loading, items: [], keys: [], more: 'idle' };
 
 /** A list that is asked for from its first page. */
 const begin = (key: string, path: Path) => ({ ...nothing, key, askedAt: Date.now(), next: { path, number: 1 } });
+
+const isLikeNoOther = () => undefined;
 
 /** So many pages are asked for in one go: empty ones may go on for ever, and a reader may be very far down. */
 const PATIENCE = 10;
@@ -90,7 +99,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   client: Client,
   path: Path | undefined,
   page: Reader<Page & PageRecord<Item>>,
-  { id, paging = 'link', query, keepFresh = false, onAnswer }: Options<Item, Page>,
+  { id = isLikeNoOther, paging = 'link', query, keepFresh = false, onAnswer }: Options<Item, Page>,
 ): PagedListState<Item, Page> {
   const owner = useOwner(client.sender);
   const key = path ? `${client.sender} ${owner} ${path.address} ${JSON.stringify(query)}` : '';
@@ -105,8 +114,9 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   const view = useRef<FlashListRef<Item>>(null);
 
   const show = (next: Held<Item, Page>) => {
-    latest.current = next;
-    setState(next);
+    const { items, keys } = latest.current;
+    latest.current = { ...next, keys: next.items === items ? keys : keysOf(next.items, id) };
+    setState(latest.current);
   };
 
   const add = (rows: Held<Item, Page>, answer: Loaded<Page>, last: Place): Held<Item, Page> => {
@@ -217,13 +227,13 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       removed.current += 1;
       const { items, last, next } = latest.current;
       change({
-        items: items.filter((one) => id(one) !== id(item)),
+        items: items.filter((one) => !isSame(one, item, id)),
         // only a counted link makes up for the rows that have moved up into the last page
         next: next && paging !== 'countedLink' ? last : next,
       });
     },
-    replace: (item) => change({ items: latest.current.items.map((one) => (id(one) === id(item) ? item : one)) }),
-    id,
+    replace: (item) => change({ items: latest.current.items.map((one) => (isSame(one, item, id) ? item : one)) }),
+    keys: held.keys,
     view,
     reachTop: () => {
       if (putOff.current) void refresh(true);

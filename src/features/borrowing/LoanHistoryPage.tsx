@@ -26,7 +26,6 @@ export default function LoanHistoryPage({ kind }: { kind: LoanKind }) {
 function LoanHistory({ kind }: { kind: LoanKind }) {
   const [date, setDate] = useState('');
   const list = usePagedList(customer, historyAddress(kind), LoanPage, {
-    id: ({ id }) => id,
     query: { date },
     keepFresh: true,
   });

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 
 import { whenSignedIn, whenSignedOut } from '@/core/session/session';
+import { isBlank, known } from '@/core/text';
 import type { AnyComment, CommunityGroup, CommunityPost, FriendRequest } from './records';
 
 /** One thing as the service last told it, and when that was asked for. */
@@ -19,12 +20,12 @@ export function rememberReader() {
 
 /**
  * What is known of one kind of thing, by its id. Every list, card and page shows what stands here, so that what is
- * changed at one place shows everywhere.
+ * changed at one place shows everywhere. A thing without an id is like no other, and is shown as it came.
  */
 function shelf<Item>(idOf: (item: Item) => string | undefined) {
   const useKept = create<Record<string, Kept<Item>>>(() => ({}));
   const useGone = create<Record<string, true>>(() => ({}));
-  const id = (item: Item) => idOf(item) ?? '';
+  const id = (item: Item) => known(idOf(item));
   forgetWithReader(() => {
     useKept.setState({}, true);
     useGone.setState({}, true);
@@ -34,7 +35,7 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     /** Keeps what the service said, unless something newer is known: a list may have been asked for before a like. */
     keep: (items: Item[], askedAt = Date.now()) => {
       const known = useKept.getState();
-      const news = items.filter((item) => !((known[id(item)]?.at ?? 0) > askedAt));
+      const news = items.filter((item) => id(item) && !((known[id(item)]?.at ?? 0) > askedAt));
       useKept.setState(Object.fromEntries(news.map((item) => [id(item), { item, at: askedAt }])));
     },
     /** Changes a part of what is known, which the service told with something else. */
@@ -46,7 +47,9 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     useNewest: (given: Item): Item => useKept((kept) => kept[id(given)]?.item) ?? given,
     newest: (given: Item): Item => useKept.getState()[id(given)]?.item ?? given,
     /** Takes something that has been deleted out of every list that shows it. */
-    drop: (item: Item) => useGone.setState({ [id(item)]: true }),
+    drop: (item: Item) => {
+      if (id(item)) useGone.setState({ [id(item)]: true });
+    },
     useIsGone: (known: string): boolean => useGone((gone) => gone[known] === true),
     // what is known, and what has been deleted; for who is given a shelf, and so cannot call a hook of it
     kept: { follow: useKept.subscribe, now: useKept.getState },
@@ -75,7 +78,7 @@ export const groups = shelf<CommunityGroup>(({ id }) => id);
 export const personId = ({
   customer_type: type,
   customer_id: id,
-}: Pick<FriendRequest, 'customer_type' | 'customer_id'>) => `${type}/${id}`;
+}: Pick<FriendRequest, 'customer_type' | 'customer_id'>) => (isBlank(id) ? '' : `${type}/${id}`);
 
 /** Whose friendship it is, and what the reader may do about it. */
 export type Friendship = Pick<

@@ -33,7 +33,6 @@ export default function AgentDirectoryPage() {
   const [wanted, setWanted] = useState<Wanted>({});
   const { city, words } = wanted;
   const agents = usePagedList(customer, path`gift/fai-agent`, AgentPageResponse, {
-    id: ({ name, phone, address }) => [name, phone, address].join(),
     query: words === undefined ? { city_id: city?.city_id ?? '' } : { search: words },
   });
   /** Begins with all agents again. */

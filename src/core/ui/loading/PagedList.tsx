@@ -54,9 +54,7 @@ export function PagedList<Item, Page>({
           renderItem={({ item }) => renderItem(item)}
           // the row at the top of the screen, known by its key, stays there while others come and go above it; a reader
           // at the very top stays at the first row, whichever it is, and so sees what is new
-          keyExtractor={(item, index) =>
-            index === 0 && isAtTop(list.view.current) ? 'top' : String(list.id(item) || `row ${index}`)
-          }
+          keyExtractor={(_, index) => (index === 0 && isAtTop(list.view.current) ? 'top' : list.keys[index]!)}
           ListHeaderComponent={typeof header === 'function' ? header(page) : header}
           ListEmptyComponent={list.more === 'ended' ? (emptyView ?? <EmptySlipView />) : null}
           ListFooterComponent={<Foot list={list} />}

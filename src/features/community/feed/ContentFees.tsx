@@ -32,7 +32,6 @@ export function ContentFees({ head, ...frame }: Frame) {
   const t = useTexts();
   const [query, ask] = useState<{ status: string; date?: string }>({ status: '1' });
   const list = usePagedList(customer, address, ContentFeeList, {
-    id: ({ post_id: post, post_date: day }) => post && `${post} ${day}`,
     paging: 'countedLink',
     query,
   });

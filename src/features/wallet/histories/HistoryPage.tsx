@@ -29,7 +29,6 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
   const [query, ask] = useState({ transaction_type: '0', date: '' });
   const tab = Math.max(0, types.indexOf(query.transaction_type));
   const list = usePagedList(clients[sender], path, MovementPage, {
-    id: ({ trx_id: id }) => id,
     paging: byLink ? 'link' : 'number',
     query: byLink ? { transaction_type: types[tab] || undefined, date: query.date || undefined } : query,
     keepFresh: true,

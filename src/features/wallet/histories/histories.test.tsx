@@ -162,6 +162,21 @@ test('amounts are exact, however large, and what the service leaves out is left 
   for (const told of ['0 kyat', 'Ref No -', 'TrxID - T-1', 'Remark: -', '5 Mar,24']) screen.getByText(told);
 });
 
+test('a transfer and its fee share a number, and both are listed, also where a page ends between them', async () => {
+  const row = { trx_id: 'T-1', ref_no: 'TV1', source: 'Khin Mar Lar', type: 2, created_at: '2024-03-05 10:20:00 AM' };
+  const page = (...data: object[]) => ({ body: { result: 1, data }, times: 1 });
+  await openApp({
+    as: 'wallet',
+    page: ['GiftTransactionPage'],
+    given: ({ service }) => {
+      service.answer('gift/transaction', page());
+      service.answer('gift/transaction', page({ ...row, amount: 5 }, { ...row, trx_id: '-', amount: 7 }));
+      service.answer('gift/transaction', page({ ...row, trx_id: '-', amount: 6 }, { ...row, amount: 1000 }));
+    },
+  });
+  for (const amount of ['6 kyat', '1,000 kyat', '5 kyat', '7 kyat']) await see(amount);
+});
+
 test('a transfer whose details fail was made all the same, and leads on to the wallet', async () => {
   const { service, user } = await openApp({ as: 'wallet' });
   const { id } = historyOf(service.people, [user, 'borrow'])[0]!;
