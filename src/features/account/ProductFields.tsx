@@ -4,8 +4,8 @@ import type { FieldErrors } from '@/core/api/result';
 import { useTexts } from '@/core/i18n/texts';
 import { choose } from '@/core/ui/dialogs/choose';
 import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { AmountField } from '@/core/ui/forms/AmountField';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
-import { FormField } from '@/core/ui/forms/FormField';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import type { StorageProduct, TerminalStorages } from './records';
 
@@ -90,10 +90,9 @@ export function ProductFields({ terminals, products, onChange, errors }: Props) 
             />
           </View>
         </View>
-        <FormField
+        <AmountField
           label={t('amount_liter')}
           required
-          keyboardType="number-pad"
           hint={row.product?.amount && `Current Storage Amount is ${row.product.amount} L`}
           value={row.liter}
           onChangeText={(liter) => change({ liter })}

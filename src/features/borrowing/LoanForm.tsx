@@ -131,10 +131,9 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
             end={clear('request_amount')}
             {...field('request_amount')}
           />
-          <FormField
+          <AmountField
             label={`${t(settings.period)} (${t('days')})`}
             required
-            keyboardType="number-pad"
             hint={guides && !isBlank(given.max_day) ? longest : undefined}
             end={clear('borrow_period')}
             {...field('borrow_period')}

@@ -17,22 +17,29 @@ function placeBefore(text: string, behind: number) {
   return place;
 }
 
+/** What holds for one amount only: another one, also from elsewhere, ends it. */
+function useMark(amount: string) {
+  const [marked, mark] = useState<string>();
+  if (marked !== undefined && marked !== amount) mark(undefined);
+  return [marked === amount, mark] as const;
+}
+
 /** An amount: shown with commas while it is typed, handed over without. */
 export function AmountField({ value, decimals = 0, onChangeText, ...field }: Props) {
-  // the whole amount behind which a point was typed: it stays in sight and takes nothing behind it, since 1500.5 must not become 15005
-  const [pointed, setPointed] = useState<string>();
-  // the amount has been changed from elsewhere
-  if (pointed !== undefined && pointed !== value) setPointed(undefined);
+  // a point typed behind a whole amount stays in sight and takes nothing behind it, since 1500.5 must not become 15005
+  const [isPointed, markPointed] = useMark(value);
+  // its point was typed as a comma, as some keyboards have it
+  const [hasComma, markComma] = useMark(value);
   const [cursor, setCursor] = useState<number>();
   const behindCursor = useRef('');
   // how far the last edit went: a phone tells that place too, but only when the commas have moved and it means another one
   const editedTo = useRef<number>(undefined);
   const show = (text: string, point: boolean) => groupDigits(text, decimals) + (point ? '.' : '');
-  const shown = show(value, pointed === value);
+  const shown = show(value, isPointed);
 
   const edit = (typed: string) => {
     let before = typed.slice(0, Math.max(0, typed.length - behindCursor.current.length));
-    const behind = typed.slice(before.length);
+    let behind = typed.slice(before.length);
     editedTo.current = before.length;
     // who deletes a comma means the digit before it
     if (
@@ -41,11 +48,18 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
       shown[before.length] === ','
     )
       before = before.slice(0, -1);
-    // a comma that is typed is the point of some keyboards
-    if (typed.length > shown.length) before = before.replace(/,$/, '.');
+    // whoever types fast may be ahead of the point that is shown in its place
+    const addsComma =
+      decimals > 0 && typed.length > shown.length && !typed.includes('.') && (hasComma || before.endsWith(','));
+    if (addsComma) before = before.replace(/,(?=[^,]*$)/, '.');
+    const byComma = hasComma || addsComma;
+    // 50,000: with three digits behind it, it was no point
+    if (byComma && /\.\d{3}/.test(withoutCommas(before + behind)))
+      [before, behind] = [before.replace('.', ''), behind.replace('.', '')];
     const amount = withoutCommas(groupDigits(before + behind, decimals));
     const point = decimals === 0 && amount !== '' && (before + behind).includes('.');
-    setPointed(point ? amount : undefined);
+    markPointed(point ? amount : undefined);
+    markComma(byComma && amount.includes('.') ? amount : undefined);
     const next = show(amount, point);
     const place = placeBefore(next, withoutCommas(behind).length);
     behindCursor.current = next.slice(place);

@@ -41,9 +41,9 @@ const whole: Step[] = [
   [9, '1,234,967.', '1,234,967.', '1234967'],
   [10, '1,234,967.5', '1,234,967.', '1234967'],
   [10, '1,234,967', '1,234,967', '1234967'],
-  // nor does the comma of some keyboards
-  [9, '1,234,967,', '1,234,967.', '1234967'],
-  [10, '', '', ''],
+  // a comma changes nothing
+  [9, '1,234,967,', '1,234,967', '1234967'],
+  [9, '', '', ''],
   // digit by digit, and then two more before the last three
   [undefined, '1234', '1,234', '1234'],
   [undefined, '1,2345', '12,345', '12345'],
@@ -90,6 +90,31 @@ test.each([
     }
   },
 );
+
+test.each([
+  [0, '50,000', ['5', '50', '50', '500', '5,000', '50,000']],
+  [0, '၁၅၀၀.၅', ['1', '15', '150', '1,500', '1,500.', '1,500.']],
+  // a comma stands for the point until it has three digits behind it
+  [2, '50,000', ['5', '50', '50.', '50.0', '50.00', '50,000']],
+  [2, '၁,၂၃၄,၅', ['1', '1.', '1.2', '1.23', '1,234', '1,234.', '1,234.5']],
+  [3, '1,500,000', ['1', '1.', '1.5', '1.50', '1,500', '1,500.', '1,500.0', '1,500.00', '1,500,000']],
+  [3, '1.5005', ['1', '1.', '1.5', '1.50', '1.500', '1.500']],
+])('typed key by key where %s decimals are taken, %s shows %j', async (decimals, keys, shown) => {
+  await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
+  const seen: unknown[] = [];
+  for (const key of keys) {
+    const before = (await see('Amount')).props as { value: string };
+    await type('Amount', before.value + key);
+    seen.push((await see('Amount')).props.value);
+  }
+  expect(seen).toEqual(shown);
+});
+
+test('who types faster than the field is drawn still has the point that was typed as a comma', async () => {
+  await show((given) => <AmountField label="Amount" decimals={2} {...given} />);
+  for (const typed of ['50', '50,', '50,5']) await type('Amount', typed);
+  await see('Holds 50.5');
+});
 
 test('a point that was typed is gone once the amount has been changed from elsewhere', async () => {
   await show((given) => (
