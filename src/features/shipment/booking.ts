@@ -9,11 +9,15 @@ export type Booking = {
 
 export const nothingBooked: Booking = { ticked: [], amounts: {}, told: {} };
 
-export const enterAmount = ({ ticked, amounts, told }: Booking, id: string, amount: string): Booking => ({
-  ticked,
-  amounts: { ...amounts, [id]: amount },
-  told: ticked.includes(id) ? { ...told, [id]: amount } : told,
-});
+/** Whoever types an amount wants the product, also after it was unticked. */
+export function enterAmount({ ticked, amounts, told }: Booking, id: string, amount: string): Booking {
+  const isWanted = ticked.includes(id) || amount !== '';
+  return {
+    ticked: isWanted && !ticked.includes(id) ? [...ticked, id] : ticked,
+    amounts: { ...amounts, [id]: amount },
+    told: isWanted ? { ...told, [id]: amount } : told,
+  };
+}
 
 export const tick = ({ ticked, amounts, told }: Booking, id: string): Booking => ({
   ticked: ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id],

@@ -24,14 +24,15 @@ test('an importer books a share of a shipment and lands on the order, with home 
   await press('Quota upload');
   await see('Please choose the product you would like to quota');
 
-  // one is typed before it is ticked, one is unticked again
+  // an amount ticks its product, an emptied field does not; what is unticked by hand stays so
   await type(tons('Premium diesel'), '300');
-  await press('Premium diesel');
-  await press('Diesel');
-  await type(tons('Diesel'), '1500');
-  await press('Octane 92');
   await type(tons('Octane 92'), '20');
   await press('Octane 92');
+  await press('Diesel');
+  await press('Diesel');
+  await type(tons('Diesel'), '');
+  expect(screen.getByRole('checkbox', { checked: true }).props).toMatchObject({ accessibilityLabel: 'Premium diesel' });
+  await type(tons('Diesel'), '1500');
   await choose(/^Payment term/, 'LC at sight');
   await choose(/^LC issuing bank/, 'Other bank');
   await type('Other bank', 'Harbour Bank');
