@@ -92,6 +92,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       [
         'expo-font',
         {
+          fonts: ['./assets/app/icons.ttf'],
           ios: { fonts: myanmarFont.map(({ path }) => path) },
           android: { fonts: [{ fontFamily: 'Pyidaungsu', fontDefinitions: myanmarFont }] },
         },

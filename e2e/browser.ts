@@ -42,7 +42,7 @@ function portOf(service: Service): Promise<number> {
 }
 
 /** As a phone enlarges its texts: line heights grow with them, icons stay. */
-const enlargedTexts = '* { text-size-adjust: 130% } [style*="material-community"] { text-size-adjust: none }';
+const enlargedTexts = '* { text-size-adjust: 130% } [style*="font-family: icons"] { text-size-adjust: none }';
 
 /** A browser as large as a phone, with what the app has stored there, that reaches this service and no other. */
 export async function openPhone(

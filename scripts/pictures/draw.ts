@@ -16,7 +16,7 @@ const vectorIcons = '@expo/vector-icons/build/vendor/react-native-vector-icons';
 export const glyphFont = require.resolve(`${vectorIcons}/Fonts/MaterialCommunityIcons.ttf`);
 
 const readJson = (module: string) => JSON.parse(readFileSync(require.resolve(module), 'utf8'));
-const glyphs: Record<string, number> = readJson(`${vectorIcons}/glyphmaps/MaterialCommunityIcons.json`);
+export const glyphs: Record<string, number> = readJson(`${vectorIcons}/glyphmaps/MaterialCommunityIcons.json`);
 const colourIcons: Record<string, { body: string }> = readJson('@iconify-json/fluent-emoji-flat/icons.json').icons;
 
 export const colour = {

@@ -1,7 +1,8 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
-import { icons, type IconName } from './icons';
+import letters from '../../../assets/app/icons.json';
+import { iconFont } from './font';
+import type { IconName } from './icons';
 import { useInk, type AnyColor } from './theme';
 import { Touchable } from './Touchable';
 
@@ -9,8 +10,18 @@ type IconProps = { name: IconName; size?: number; color?: AnyColor };
 
 export function Icon({ name, size = 24, color = 'bar' }: IconProps) {
   const ink = useInk();
-  // an icon is a letter of its font, which a screen reader would try to read
-  return <MaterialCommunityIcons name={icons[name]} size={size} color={ink(color)} aria-hidden />;
+  // an icon is a letter of its font, which a screen reader would try to read;
+  // within a bold text Android would look for a bold font of icons, and show an empty box
+  return (
+    <Text
+      aria-hidden
+      allowFontScaling={false}
+      selectable={false}
+      style={{ fontFamily: iconFont, fontWeight: 'normal', fontSize: size, color: ink(color) }}
+    >
+      {String.fromCodePoint(letters[name])}
+    </Text>
+  );
 }
 
 /** An icon to press. The label is what a screen reader says. */

@@ -1,2 +1,3 @@
-/** The Myanmar font, built into the app under this name. */
+/** The fonts that are built into the app, by their names there. */
 export const myanmarFont = 'Pyidaungsu';
+export const iconFont = 'icons';

@@ -2,11 +2,19 @@ import regular from '@expo-google-fonts/noto-sans-myanmar/400Regular/NotoSansMya
 import bold from '@expo-google-fonts/noto-sans-myanmar/700Bold/NotoSansMyanmar_700Bold.ttf';
 import { Asset } from 'expo-asset';
 
-export const myanmarFont = 'Pyidaungsu';
+import icons from '../../../assets/app/icons.ttf';
 
-// the browser fetches a weight when a text first needs it and shows its own font until then
-const face = (file: number, weight: number) =>
-  `@font-face { font-family: ${myanmarFont}; font-weight: ${weight}; font-display: swap; src: url(${Asset.fromModule(file).uri}); }`;
+export const myanmarFont = 'Pyidaungsu';
+export const iconFont = 'icons';
+
+const face = (family: string, file: number, rules: string) =>
+  `@font-face { font-family: ${family}; src: url(${Asset.fromModule(file).uri}); ${rules} }`;
 const style = document.createElement('style');
-style.textContent = face(regular, 400) + face(bold, 700);
+style.textContent = [
+  // the browser fetches a weight when a text first needs it and shows its own font until then
+  face(myanmarFont, regular, 'font-weight: 400; font-display: swap'),
+  face(myanmarFont, bold, 'font-weight: 700; font-display: swap'),
+  // no other font has the icons
+  face(iconFont, icons, 'font-display: block'),
+].join('');
 document.head.append(style);
