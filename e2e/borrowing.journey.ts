@@ -6,13 +6,8 @@ const sides = [
   { name: 'the wallet', way: ['Payment service', 'Borrow'] },
 ];
 const ways = [
-  { form: 'Apply to borrow', history: 'Application history', amount: 'Borrow amount', period: 'Borrow period' },
-  {
-    form: 'Request to borrow',
-    history: 'Borrow requests',
-    amount: 'Amount to borrow',
-    period: 'Period to borrow for',
-  },
+  { form: 'Apply to borrow', history: 'Application history', amount: 'Loan amount' },
+  { form: 'Request to borrow', history: 'Loan requests', amount: 'Amount to borrow' },
 ];
 
 for (const { name, way } of sides)
@@ -21,7 +16,7 @@ for (const { name, way } of sides)
     { as: ['customer', 'wallet'] },
     async ({ page, press, type, see, miss, goBack, service }) => {
       for (const step of way) await press(step);
-      for (const { form, history, amount, period } of ways) {
+      for (const { form, history, amount } of ways) {
         await press(form);
         for (const side of ['front', 'back']) {
           await press(`NRC ${side}: Select photo`);
@@ -31,7 +26,7 @@ for (const { name, way } of sides)
         await type(`${amount} (kyat)`, '123000');
         await press('CONFIRM');
         await see('Please enter the number of days.');
-        await type(`${period} (days)`, '45');
+        await type('Loan period (days)', '45');
         await press('CONFIRM');
         await see('We have your application and will look at it soon.');
 

@@ -20,7 +20,7 @@ journey(
     await press('Business news');
     works();
     await press('Send again');
-    await see('What you sent before may have been stored already. Send again?');
+    await see('What you sent may already have arrived. Send it again?');
     await press('Send again');
     await see('Your post is published.');
     await press(question);

@@ -103,7 +103,7 @@ test('a guest on the way to a seller registers, mends what is refused, and arriv
   await type('Password', 'secret1');
   await type('Confirm password', 'secret2');
   await press('Register');
-  await see('The two passwords are not the same');
+  await see('The passwords do not match');
   expect(service.received('register')).toEqual([]);
 
   await type('Confirm password', 'secret1');
@@ -152,7 +152,7 @@ test('a forgotten password is replaced, and the customer is signed in with profi
 });
 
 const password = { 'New password': 'kyaukse' };
-const newMayHold = /Your new password may already hold/;
+const newMayHold = /whether your password was changed/;
 test.each([
   ['OtpPage', 'login/twostep', { 'Please enter the 6-digit code': '123456' }, 'Confirm', /get a new one/],
   ['ResetPasswordPage', 'forgot-password', { Code: '123456', ...password }, 'Confirm', newMayHold],
@@ -244,7 +244,7 @@ test('an agent applies with photos of the NRC card, enters the code and is in th
     await press(`NRC ${side} side: Select photo`);
     await press('Camera');
   }
-  await press('City: Select city');
+  await press('City: Select your city');
   await type('Search', 'BAG');
   await miss('Yangon');
   await press('Bago');

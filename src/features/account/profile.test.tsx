@@ -150,13 +150,13 @@ test.each([
     await type('New password', 'kyaukse ');
     await type('Confirm new password', 'kyaukse');
     await press('Change password');
-    await see('The two passwords are not the same');
+    await see('The passwords do not match');
     expect(service.received(call)).toEqual([]);
 
     await type('New password', 'kyaukse');
     await press('Change password');
     await see('This is not your present password.');
-    await miss('The two passwords are not the same');
+    await miss('The passwords do not match');
     expect(screen.getByLabelText('New password').props.value).toBe('kyaukse');
 
     await type('Old password', 'mingalar');

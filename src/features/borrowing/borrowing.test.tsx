@@ -24,21 +24,19 @@ async function choosePhoto(side: 'front' | 'back') {
   await press('Camera');
 }
 
-const amountOf = (kind: LoanKind) => (sides[loans[kind].side].request === kind ? 'Amount to borrow' : 'Borrow amount');
-const periodOf = (kind: LoanKind) =>
-  sides[loans[kind].side].request === kind ? 'Period to borrow for' : 'Borrow period';
+const amountOf = (kind: LoanKind) => (sides[loans[kind].side].request === kind ? 'Amount to borrow' : 'Loan amount');
 
 async function ask(kind: LoanKind, amount: string, days: string) {
   await type(`${amountOf(kind)} (kyat)`, amount);
-  await type(`${periodOf(kind)} (days)`, days);
+  await type('Loan period (days)', days);
   await press('CONFIRM');
 }
 
 test.each([
   ['microfinance', 'MicrofinanceOverviewPage', 'Apply to borrow', 'Application history'],
-  ['customerRequest', 'MicrofinanceOverviewPage', 'Request to borrow', 'Borrow requests'],
+  ['customerRequest', 'MicrofinanceOverviewPage', 'Request to borrow', 'Loan requests'],
   ['wallet', 'GiftBorrowOverviewPage', 'Apply to borrow', 'Application history'],
-  ['staffRequest', 'GiftBorrowOverviewPage', 'Request to borrow', 'Borrow requests'],
+  ['staffRequest', 'GiftBorrowOverviewPage', 'Request to borrow', 'Loan requests'],
 ] as const)(
   '%s: what was asked for stands in the history, keeps its period when it is changed, and leaves less to borrow once it is granted',
   async (kind, overview, form, history) => {
@@ -65,7 +63,7 @@ test.each([
     await see('200,000 kyat');
     await press('Edit');
     await see('Edit application');
-    expect((await see(`${periodOf(kind)} (days)`)).props.value).toBe('30');
+    expect((await see('Loan period (days)')).props.value).toBe('30');
     await type(`${amountOf(kind)} (kyat)`, '250000');
     await press('CONFIRM');
     await see('We have your application and will look at it soon.');
@@ -110,7 +108,7 @@ test('when it is refused, each message stands at its field, a fixed name stays, 
   await ask('customerRequest', '900000000', '');
   await see(/^At most [\d,]+\.$/);
   await see('Please enter the number of days.');
-  await type('Period to borrow for (days)', '9');
+  await type('Loan period (days)', '9');
   await miss('Please enter the number of days.');
 
   const errors = { name: ['This name is not yours.'], guarantor: ['You need somebody who vouches for you.'] };
@@ -121,7 +119,7 @@ test('when it is refused, each message stands at its field, a fixed name stays, 
   await see('Aung Min Thu');
   service.answer('*/save', { status: 500, times: 1 });
   await press('CONFIRM');
-  await see('No clear answer came. What you sent may have been stored: please look before you send it again.');
+  await see("We couldn't tell whether this went through. Please check before you send it again.");
   expect(service.last('*/save').fields).toMatchObject({ name: 'Aung Min Thu', borrow_period: '9' });
 });
 
@@ -133,7 +131,7 @@ test('a lost answer leads to the history, and the same is sent again only after 
   await ask(kind, '10000', '7');
   await press('Close');
   await press('CONFIRM');
-  await see(/Send again\?$/);
+  await see(/Send it again\?$/);
   await press('Take a look');
   await seePage('LoanHistoryPage', { kind });
   await see('10,000 kyat');

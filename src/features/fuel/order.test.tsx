@@ -337,7 +337,7 @@ test('an unanswered order is not sent again by itself, and only after a question
   await press('Buy');
   await see('No Internet connection!');
   await Promise.all([press('Buy'), press('Buy')]);
-  await see(/may have been stored/);
+  await see(/whether this went through/);
   await press('Close');
   await press('Buy');
   await press('Cancel');
@@ -351,7 +351,7 @@ test('an unanswered order is not sent again by itself, and only after a question
   await openForm({ shop_id: '3', price_id: '31', pay_type: '1' });
   await see('Please choose a payment method.');
   await openForm(diesel);
-  await see('What you sent before may have been stored already. Send again?');
+  await see('What you sent may already have arrived. Send it again?');
   // a list in which it might be missing settles nothing
   service.answer('my-order/retail-wholesale', { status: 500, times: 1 });
   await press('Take a look');

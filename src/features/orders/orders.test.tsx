@@ -33,7 +33,7 @@ test.each([
     open: chooser('retail'),
     path: 'my-order/retail-wholesale',
     page: 'RetailWholesaleOrderDetailScreen',
-    tells: ['Estimated issue time', 'Issued date', 'Proforma invoice', 'View points', 'Issued records'],
+    tells: ['Expected pick-up time', 'Issued date', 'Proforma invoice', 'View points', 'Issued records'],
     not: ['Destination', 'Shop information', 'Stock type'],
   },
   {

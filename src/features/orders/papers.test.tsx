@@ -147,7 +147,7 @@ test('a pay slip whose answer is lost may be listed; the picture stays, and the 
   await press('Pay slip');
   await choosePicture('KBZ.jpg');
   await press('Upload');
-  await see(/No clear answer came/);
+  await see(/We couldn't tell whether this went through/);
   await see('#PS-1');
   await press('Close');
   await see('File chosen');

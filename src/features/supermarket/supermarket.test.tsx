@@ -122,7 +122,7 @@ test('a search begins when it is asked for, with the words as they are typed', a
 test.each([
   ['guest', 'Official stores', 'OfficialStoreListPage'],
   ['guest', 'Tax-free products', 'ProductListPage'],
-  ['guest', 'Contact us to sell', 'ContactToSellWebView'],
+  ['guest', 'Seller inquiry', 'ContactToSellWebView'],
   ['guest', 'Track my order', 'ComingSoonPage'],
   ['customer', 'Profile', 'ProfilePage'],
 ] as const)('the menu leads a %s to: %s', async (as, entry, page) => {

@@ -127,8 +127,8 @@ const storeMishaps = [
 
 const says = {
   success: 'Success',
-  unsure: 'No clear answer came. What you sent may have been stored: please look before you send it again.',
-  question: 'What you sent before may have been stored already. Send again?',
+  unsure: "We couldn't tell whether this went through. Please check before you send it again.",
+  question: 'What you sent may already have arrived. Send it again?',
 };
 
 const road = ['TransferConfirmPage', 'TransferOtpPage', 'QrTransferPage'];

@@ -138,7 +138,7 @@ test('money that has moved leads away from the road, whatever the answer says of
 
 test.each([
   ['made', {}, /^500 kyat sent/],
-  ['without an answer', { lost: true }, /^No clear answer came/],
+  ['without an answer', { lost: true }, /^We couldn't tell whether this went through/],
 ])('whose sign-in ends meanwhile still reads of a payment %s', async (_, oddity, said) => {
   const app = await open('DepositTransferPage');
   await type('To account', app.friend.phone);

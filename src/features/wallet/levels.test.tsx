@@ -16,7 +16,7 @@ test.each([
   await miss('Please tell us why.');
   service.answer(call, { lost: true, times: 1 });
   await press('Confirm');
-  await see(/^No clear answer came. Your request may have arrived/);
+  await see(/^We couldn't tell whether your request arrived/);
   await press('Close');
   await press('Confirm');
   await see('We will look at your request.');

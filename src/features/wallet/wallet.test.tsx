@@ -99,9 +99,9 @@ describe("the wallet's home", () => {
       },
     });
     await press('Add city');
-    await see('Please select city');
+    await see('Please select your city');
     expect(service.received('gift/add-your-city')).toEqual([]);
-    await press('City: Select city');
+    await press('City: Select your city');
     await press('Mandalay');
     await press('Add city');
     await see('1,250,000 kyat');

@@ -86,7 +86,7 @@ test('a submit whose answer is lost leads to where it can be seen, and is sent a
   await waitFor(() => expect(service.received('store')).toHaveLength(3));
 });
 
-const mayBeStored = 'What you sent before may have been stored already. Send again?';
+const mayBeStored = 'What you sent may already have arrived. Send it again?';
 
 test('what may have been stored outlives the app and the sign-in, and is no business of anybody else', async () => {
   const { service, user } = await openApp({ given: ({ service }) => service.answer('store', stored) });

@@ -1,7 +1,7 @@
 import { holdBack, openApp, press, screen, see, type } from '../../../../test/app';
 
 const call = 'microfinance/borrowing/calculator';
-const fields = { amount: 'Borrow amount (kyat)', rate: 'Interest rate (%)', period: 'Borrow period' };
+const fields = { amount: 'Loan amount (kyat)', rate: 'Interest rate (%)', period: 'Loan period' };
 
 async function calculate(loan: Partial<Record<keyof typeof fields, string>>, unit?: 'Year' | 'Month' | 'Day') {
   for (const [field, text] of Object.entries(loan)) await type(fields[field as keyof typeof fields], text);
@@ -32,7 +32,7 @@ test('with an amount and a number of days it calculates at once, and every sched
   await see('101,389');
   await see('1,101,390');
 
-  await see('Date no.: 1, Borrow amount (kyat): 2,740, Interest (kyat): 278, Payment (kyat): 3,018');
+  await see('Date no.: 1, Loan amount (kyat): 2,740, Interest (kyat): 278, Payment (kyat): 3,018');
   for (const [unit, count] of [
     ['years', 2],
     ['months', 13],

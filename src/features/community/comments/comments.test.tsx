@@ -86,11 +86,11 @@ test('a comment without an answer is neither lost nor sent twice', async () => {
   service.answer(STORE, { lost: true, times: 1 });
   await type('Write a comment', 'Until nine');
   await press('Send');
-  await see(/^No clear answer came/);
+  await see(/^We couldn't tell whether this went through/);
   await press('Close');
   expect(written('Write a comment')).toBe('Until nine');
   await press('Send');
-  await see(/Send again\?$/);
+  await see(/Send it again\?$/);
   await press('Take a look');
   await see('Until nine');
   expect(written('Write a comment')).toBe('');

@@ -154,12 +154,12 @@ test('a post that may have got there is looked for before it is sent again', asy
   service.answer(STORE, { lost: true });
   await write('Sent once');
   await press('Upload');
-  await told(/^No clear answer came/);
+  await told(/^We couldn't tell whether this went through/);
   await restartApp();
   await act(async () => void pushPage('ComingSoonPage'));
-  await see(/^No clear answer came/);
+  await see(/^We couldn't tell whether this went through/);
   await press('Send again');
-  await see(/Send again\?$/);
+  await see(/Send it again\?$/);
   await press('Cancel');
   expect(service.received('community-post/store')).toHaveLength(1);
   await press('Take a look');
@@ -264,7 +264,7 @@ test('a draft that was sent from elsewhere while it was being changed is not sen
   await told('Your post is published.');
   await goBack();
   await press('Upload');
-  await see(/Send again\?$/);
+  await see(/Send it again\?$/);
   expect(service.received('community-post/store')).toHaveLength(1);
 });
 

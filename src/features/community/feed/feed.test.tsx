@@ -107,8 +107,8 @@ test('one finds what one has posted and saved, and who earns with it, by day and
   await miss('Diesel has come');
   await choose('Saved posts');
   await see('No data');
-  await choose('Content fee');
-  await see('Total content fee 500 kyat');
+  await choose('Content earnings');
+  await see('Total content earnings 500 kyat');
   const asked = () => {
     const { status, date } = service.last('community-post/post-fee-reward').query;
     return { status, date };

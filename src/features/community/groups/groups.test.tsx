@@ -159,10 +159,10 @@ test('a group that may be there already is looked for before it is made again', 
   await press('Transport');
   service.answer('community-post/groups/store', { lost: true, times: 1 });
   await press('Create');
-  await see(/^No clear answer came/);
+  await see(/^We couldn't tell whether this went through/);
   await press('Close');
   await press('Create');
-  await see(/Send again\?$/);
+  await see(/Send it again\?$/);
   await press('Take a look');
   await seePage('YourGroupsPage');
   await see('Night Drivers');
