@@ -257,6 +257,7 @@ function Lists() {
     loadMore: nothing,
     add: nothing,
     remove: nothing,
+    countGone: nothing,
     replace: nothing,
     keys: rows.map(({ name }) => name),
     view: { current: null },

@@ -33,6 +33,8 @@ type Options<Item, Page> = {
 
 /** Where a page of the list is found. */
 type Place = { path: Path; number: number };
+/** A page that has come, and how many rows it held. */
+type Fetched = { place: Place; rows: number };
 type More = 'idle' | 'loading' | 'failed';
 
 type Held<Item, Page> = {
@@ -43,9 +45,11 @@ type Held<Item, Page> = {
   items: Item[];
   /** See `keysOf`. */
   keys: string[];
-  /** The page that was asked for last, and the one after it; nothing when the list has ended. */
-  last?: Place;
+  /** The pages that the rows come from, and the one after them; nothing when the list has ended. */
+  pages: Fetched[];
   next?: Place;
+  /** Rows that have gone since the latest page came: all below them have moved up. */
+  moved: number;
   more: More;
 };
 
@@ -65,6 +69,8 @@ export type PagedListState<Item, Page = unknown> = {
   add: (item: Item) => void;
   /** Takes a row out that the user has deleted. */
   remove: (item: Item) => void;
+  /** For rows that stay on the screen though the service lists them no longer, such as a request that was accepted. */
+  countGone: (count: number) => void;
   /** Shows the changed row in the place of the old one. */
   replace: (item: Item) => void;
   /** Names each row, in their order. */
@@ -75,18 +81,38 @@ export type PagedListState<Item, Page = unknown> = {
   reachTop: () => void;
 };
 
-const nothing: Held<never, never> = { key: '', result: loading, items: [], keys: [], more: 'idle' };
+const nothing: Held<never, never> = {
+  key: '',
+  result: loading,
+  items: [],
+  keys: [],
+  pages: [],
+  moved: 0,
+  more: 'idle',
+};
 
 /** A list that is asked for from its first page. */
 const begin = (key: string, path: Path) => ({ ...nothing, key, askedAt: Date.now(), next: { path, number: 1 } });
+
+/** Where a list goes on: rows that have moved up may lie several pages before the one that would come next. */
+function goOnAt(next: Place, { pages, moved }: Held<unknown, unknown>): Place {
+  let place = next;
+  let left = moved;
+  for (const page of [...pages].reverse()) {
+    if (left <= 0) break;
+    place = page.place;
+    left -= page.rows;
+  }
+  return place;
+}
 
 const isLikeNoOther = () => undefined;
 
 /** So many pages are asked for in one go: empty ones may go on for ever, and a reader may be very far down. */
 const PATIENCE = 10;
 
-const pagesSeen = <Item>({ items, last }: Held<Item, unknown>, view: FlashListRef<Item> | null) =>
-  last ? (lastSeen(view) / items.length) * last.number : 0;
+const pagesSeen = <Item>({ items, pages }: Held<Item, unknown>, view: FlashListRef<Item> | null) =>
+  items.length > 0 ? (lastSeen(view) / items.length) * pages.length : 0;
 
 /**
  * A list that the service delivers page by page. Answers to older searches and reloads are dropped.
@@ -109,7 +135,6 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   const asked = useRef({ key, path, query });
   const latest = useRef(state);
   const running = useRef<{ run: AbortController; again: () => void }>(undefined);
-  const removed = useRef(0);
   const putOff = useRef(false);
   const view = useRef<FlashListRef<Item>>(null);
 
@@ -119,7 +144,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     setState(latest.current);
   };
 
-  const add = (rows: Held<Item, Page>, answer: Loaded<Page>, last: Place): Held<Item, Page> => {
+  const add = (rows: Held<Item, Page>, answer: Loaded<Page>, place: Place): Held<Item, Page> => {
     const { path } = asked.current;
     const { data, links, next_page_url } = answer.data;
     const numbered = data.length > 0 ? path : undefined;
@@ -129,8 +154,9 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       result: rows.result.state === 'data' ? rows.result : answer,
       newest: answer.data,
       items: join(rows.items, data, id),
-      last,
-      next: next && { path: next, number: last.number + 1 },
+      pages: [...rows.pages.slice(0, place.number - 1), { place, rows: data.length }],
+      next: next && { path: next, number: place.number + 1 },
+      moved: 0,
     };
   };
 
@@ -141,9 +167,11 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     running.current = { run, again };
     let rows = from;
     for (let count = 0; count < PATIENCE && rows.next && !isEnough(rows.items); count += 1) {
-      const { path, number } = rows.next;
-      const told = removed.current;
-      const beside = paging === 'number' ? { page: number } : paging === 'countedLink' ? { delete_count: told } : {};
+      // only a counted link makes up for the rows that have moved up
+      const place = paging === 'countedLink' ? rows.next : goOnAt(rows.next, rows);
+      const { path, number } = place;
+      const beside =
+        paging === 'number' ? { page: number } : paging === 'countedLink' ? { delete_count: rows.moved } : {};
       const askedAt = Date.now();
       const answer = await client.get(path, page, { ...missingIn(path, asked.current.query), ...beside }, run.signal);
       if (run.signal.aborted) return undefined;
@@ -152,9 +180,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
         return answer;
       }
       onAnswer?.(answer.data, askedAt);
-      // what was removed meanwhile, or told in vain, is told with the next page: else that would leave out as many rows
-      removed.current -= told;
-      rows = add(rows, answer, rows.next);
+      rows = add(rows, answer, place);
     }
     running.current = undefined;
     return { ...rows, more: rows.next && !isEnough(rows.items) ? ('failed' as const) : ('idle' as const) };
@@ -163,12 +189,13 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   const refresh = async (quietly?: boolean): Promise<Failure | undefined> => {
     const { key, path } = asked.current;
     if (!path) return undefined;
-    if (!quietly || latest.current.key !== key) show({ ...nothing, key });
+    const { moved } = latest.current;
+    if (!quietly || latest.current.key !== key) show({ ...nothing, key, moved });
     const old = latest.current;
     putOff.current = pagesSeen(old, view.current) > PATIENCE;
     if (putOff.current) return undefined;
 
-    const first = begin(key, path);
+    const first = { ...begin(key, path), moved };
     const isEnough = (items: Item[]) => reach(items, old.items, view.current, id);
     const found = await collect(first, isEnough, () => void refresh(true));
     // a further page may have been given up for this, so the list looks anew whether it has to ask for one
@@ -224,14 +251,11 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     },
     add: (item) => change({ items: join([item], latest.current.items, id) }),
     remove: (item) => {
-      removed.current += 1;
-      const { items, last, next } = latest.current;
-      change({
-        items: items.filter((one) => !isSame(one, item, id)),
-        // only a counted link makes up for the rows that have moved up into the last page
-        next: next && paging !== 'countedLink' ? last : next,
-      });
+      const { items, moved } = latest.current;
+      const left = items.filter((one) => !isSame(one, item, id));
+      change({ items: left, moved: moved + items.length - left.length });
     },
+    countGone: (count) => change({ moved: latest.current.moved + count }),
     replace: (item) => change({ items: latest.current.items.map((one) => (isSame(one, item, id) ? item : one)) }),
     keys: held.keys,
     view,

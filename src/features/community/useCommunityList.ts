@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 
 import { customer } from '@/core/api/client';
 import type { Query } from '@/core/api/http';
@@ -7,22 +7,23 @@ import type { Reader } from '@/core/api/record';
 import { usePagedList } from '@/core/api/usePagedList';
 import type { Shelf } from './store';
 
-type Source<Item> = Pick<Shelf<Item>, 'id' | 'keep' | 'gone'>;
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined };
-type Options<Page> = {
+type Options<Known, Page> = {
   query?: Query;
   /** Asks again, quietly, each time the page comes back into view. */
   keepFresh?: boolean;
+  /** What the service lists here. A reader who unsaves a post goes on seeing it, but the later ones have moved up. */
+  holds?: (item: Known) => boolean;
   /** For what an answer tells beside its rows. */
   onAnswer?: (page: Page, askedAt: number) => void;
 };
 
 /** A list whose rows stand in the community's store: useCommunityList(posts, path`community-post/list`, CommunityPostPage) */
-export function useCommunityList<Item, Page extends PageRecord<Item>>(
-  shelf: Source<Item>,
+export function useCommunityList<Known, Item extends Known, Page extends PageRecord<Item>>(
+  shelf: Shelf<Known>,
   path: Path | undefined,
   page: Reader<Page & PageRecord<Item>>,
-  { query, keepFresh, onAnswer }: Options<Page> = {},
+  { query, keepFresh, holds, onAnswer }: Options<Known, Page> = {},
 ) {
   const list = usePagedList(customer, path, page, {
     id: shelf.id,
@@ -42,5 +43,14 @@ export function useCommunityList<Item, Page extends PageRecord<Item>>(
   useEffect(() => {
     if (count > 0) removeGone();
   }, [count]);
+
+  const countLeft = () => (holds ? list.items.filter((item) => holds(item) && !holds(shelf.newest(item))).length : 0);
+  const left = useSyncExternalStore(shelf.kept.follow, countLeft);
+  const told = useRef(0);
+  const tellLeft = useEffectEvent(() => {
+    if (left > told.current) list.countGone(left - told.current);
+    told.current = left;
+  });
+  useEffect(() => tellLeft(), [left]);
   return list;
 }

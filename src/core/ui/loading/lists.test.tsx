@@ -124,6 +124,20 @@ test.each<Paging>(['link', 'countedLink', 'number'])(
   },
 );
 
+test.each<Paging>(['link', 'countedLink', 'number'])(
+  'whoever clears away more than a page of rows at the top misses none of those that come next (%s)',
+  async (kind) => {
+    paging = kind;
+    stored = rowsDown(180, 101);
+    await openApp();
+    await see('Row 180');
+    await scrollUntil('Row 160', 20);
+    await scrollUntil('Row 180', 0);
+    for (let id = 180; id > 165; id -= 1) await press(`Row ${id}`);
+    await readAll(rowsDown(165, 101));
+  },
+);
+
 test('a reader at the top is shown what is new', async () => {
   await openApp();
   await see('Row 140');

@@ -18,7 +18,7 @@ import { CollapsingPage, type Frame } from '../CollapsingPage';
 import { useWhenPosted } from '../composer/uploads';
 import { PersonName } from '../people/PersonName';
 import { PostCard } from '../post/PostCard';
-import { CommunityPostPage } from '../records';
+import { CommunityPostPage, type CommunityPost } from '../records';
 import { posts } from '../store';
 import { useCommunityList } from '../useCommunityList';
 import { ContentFees } from './ContentFees';
@@ -26,6 +26,7 @@ import { KeptTabs } from './KeptTabs';
 
 const ownPosts = path`community-post/my-post`;
 const savedPosts = path`community-post/save-posts`;
+const isSaved = (post: CommunityPost) => post.save_status === true;
 
 /** The reader's own page: what they have posted and saved, and what their posts have earned. */
 export default function CommunityPage() {
@@ -58,14 +59,14 @@ function OwnPage({ profile }: { profile: CustomerProfile }) {
   return (
     <KeptTabs selected={tab}>
       <PostsOf {...frame} from={ownPosts} />
-      <PostsOf {...frame} from={savedPosts} />
+      <PostsOf {...frame} from={savedPosts} holds={isSaved} />
       {earns && <ContentFees {...frame} />}
     </KeptTabs>
   );
 }
 
-function PostsOf({ from, ...frame }: Frame & { from: Path }) {
-  const list = useCommunityList(posts, from, CommunityPostPage, { keepFresh: true });
+function PostsOf({ from, holds, ...frame }: Frame & { from: Path; holds?: typeof isSaved }) {
+  const list = useCommunityList(posts, from, CommunityPostPage, { keepFresh: true, holds });
   useWhenPosted(() => void list.refresh({ quietly: true }));
   return <CollapsingPage {...frame} list={list} renderItem={(post) => <PostCard post={post} />} />;
 }

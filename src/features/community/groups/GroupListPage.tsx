@@ -15,6 +15,8 @@ type Kind = {
   title: TextKey;
   /** What can be done on a card. */
   stepsOf: (group: CommunityGroup) => MembershipStep[];
+  /** See `useCommunityList`. */
+  holds?: (group: CommunityGroup) => boolean;
   top?: ReactElement;
   /** Stands over the cards. */
   heading?: TextKey;
@@ -23,17 +25,18 @@ type Kind = {
 /** The lists of groups, by what the service calls them. */
 const kinds = {
   '1': { title: 'groups', stepsOf: cardSteps, top: <GroupWays />, heading: 'all_group' },
-  '2': { title: 'joined_group', stepsOf: cardSteps },
+  '2': { title: 'joined_group', stepsOf: cardSteps, holds: (group) => group.leave_status === true },
   '3': { title: 'your_group', stepsOf: cardSteps },
-  '6': { title: 'pending_invited', stepsOf: invitationSteps },
+  '6': { title: 'pending_invited', stepsOf: invitationSteps, holds: (group) => group.invite_status === true },
 } satisfies Record<string, Kind>;
 
 export default function GroupListPage({ type }: { type: keyof typeof kinds }) {
-  const { stepsOf, ...kind }: Kind = kinds[type];
+  const { stepsOf, holds, ...kind }: Kind = kinds[type];
   const [search, setSearch] = useState('');
   const list = useCommunityList(groups, path`community-post/groups/list`, CommunityGroupPage, {
     query: search ? { type, search } : { type },
     keepFresh: true,
+    holds,
   });
   useSettled(type === '3' && !search ? { about: ['group'] } : undefined, list.askedAt);
   return (

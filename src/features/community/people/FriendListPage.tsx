@@ -6,24 +6,31 @@ import { pushPage } from '@/core/navigation/navigation';
 import { plainPhone } from '@/core/phone';
 import { FriendRequestPage } from '../records';
 import { SearchedListPage } from '../SearchedListPage';
-import { friendships } from '../store';
+import { friendships, type Friendship } from '../store';
 import { useCommunityList } from '../useCommunityList';
 import { Ways } from '../Ways';
 import { FriendButtons } from './FriendButtons';
 import { PersonRow } from './PersonRow';
 
+type Kind = {
+  title: TextKey;
+  /** See `useCommunityList`. */
+  holds?: (friendship: Friendship) => boolean;
+  top?: ReactElement;
+  /** Stands over the people. */
+  heading?: TextKey;
+};
+
 const ownLists = {
-  '2': { title: 'friends' },
-  '3': { title: 'suggestion' },
-  '4': { title: 'friend_request' },
-  '5': { title: 'requested_friend' },
-} as const;
+  '2': { title: 'friends', holds: ({ unfriend }) => unfriend === true },
+  '3': { title: 'suggestion', holds: ({ add_friend: add }) => add === true },
+  '4': { title: 'friend_request', holds: ({ confirm_friend: confirm }) => confirm === true },
+  '5': { title: 'requested_friend', holds: ({ cancel_request: cancel }) => cancel === true },
+} satisfies Record<string, Kind>;
 const ways = (['2', '3', '4', '5'] as const).map((type) => ({
   label: ownLists[type].title,
   open: () => pushPage('FriendListPage', { type }),
 }));
-
-type Kind = { title: TextKey; top?: ReactElement; /** Stands over the people. */ heading?: TextKey };
 
 /** The lists of people, by what the service calls them. */
 const kinds = {
@@ -33,12 +40,13 @@ const kinds = {
 
 /** People of one kind, with what can be done about the friendship with each. */
 export default function FriendListPage({ type }: { type: keyof typeof kinds }) {
+  const { holds, ...kind }: Kind = kinds[type];
   const [search, setSearch] = useState('');
   const list = useCommunityList(friendships, path`community-post/friends/lists`, FriendRequestPage, {
     query: search ? { type, search } : { type },
     keepFresh: true,
+    holds,
   });
-  const kind: Kind = kinds[type];
   return (
     <SearchedListPage
       {...kind}

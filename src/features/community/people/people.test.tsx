@@ -1,3 +1,4 @@
+import { FlashList } from '@shopify/flash-list';
 import { act, fireEvent } from '@testing-library/react-native';
 
 import { settings } from '@/core/settings';
@@ -47,6 +48,25 @@ test('two requests are accepted at the same time: each row shows what the servic
     { friend_id: '3' },
   ]);
   expect(service.received('community-post/friends/lists')).toHaveLength(1);
+});
+
+test('requests that are accepted stay in sight, and the list goes on without leaving anybody out', async () => {
+  const { service } = await openApp({
+    page: ['FriendListPage', { type: '4' }],
+    given: ({ service: { people }, user }) => {
+      const community = communityOf(people);
+      community.friendships = community.members.map((from) => ({ from, to: user, accepted: false }));
+    },
+  });
+  await see('Su Myat Noe');
+  await pressAll('Accept');
+  await waitFor(() => expect(buttons('Accept')).toHaveLength(0));
+  const people = () => screen.UNSAFE_getByType(FlashList).props.data as unknown[];
+  const { members } = communityOf(service.people);
+  await waitFor(async () => {
+    await act(async () => screen.UNSAFE_getByType(FlashList).props.onEndReached());
+    expect(people()).toHaveLength(members.length);
+  });
 });
 
 test('nobody is unfriended without a question, and a refusal shows how things stand', async () => {
