@@ -77,13 +77,18 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       googleServicesFile: settings.pushServicesFile || undefined,
       // what the phone holds of a customer stays there
       allowBackup: false,
-      // never asked for: the calendar, drawing over other apps, and the user's own photos
+      // packages may bring them, and the app needs none: the calendar, drawing over other apps, the user's own photos,
+      // the state of the Wi-Fi, a start with the phone, fingerprints
       blockedPermissions: [
         'READ_CALENDAR',
         'WRITE_CALENDAR',
         'SYSTEM_ALERT_WINDOW',
         'READ_MEDIA_IMAGES',
         'READ_MEDIA_VISUAL_USER_SELECTED',
+        'ACCESS_WIFI_STATE',
+        'RECEIVE_BOOT_COMPLETED',
+        'USE_BIOMETRIC',
+        'USE_FINGERPRINT',
       ].map((name) => `android.permission.${name}`),
     },
     web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
