@@ -11,7 +11,7 @@ import { appBuild, appVersion, settings } from '../settings';
 import { readSecurePref, type PreferenceKey } from '../storage/preferences';
 import { timeLimit } from '../timeLimit';
 import type { Path } from './path';
-import { canLackResult, message, misfit, PlainAnswer, read, type Reader } from './record';
+import { leniencyOf, message, misfit, PlainAnswer, read, type Reader } from './record';
 import { failed, type ErrorState, type FieldErrors, type Outcome, type Sender } from './result';
 
 /** The stored token that each sender signs its requests with. */
@@ -142,9 +142,14 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
 
     const body = await readableAnswer(data);
     const plain = read(PlainAnswer, body);
-    if (plain?.result === '0')
+    const { mayLackResult, holdsWhenRefused } = leniencyOf(reader);
+    if (plain?.result === '0') {
+      const isEmpty = !isObject(plain.data) || Object.keys(plain.data).length === 0;
+      const brought = holdsWhenRefused && !isEmpty ? read(reader, body) : undefined;
+      if (brought !== undefined) return { state: 'data', data: brought };
       return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
-    const succeeded = plain?.result === '1' || (plain?.result === '' && canLackResult(reader));
+    }
+    const succeeded = plain?.result === '1' || (plain?.result === '' && mayLackResult);
     const answer = succeeded ? read(reader, body) : undefined;
     if (answer !== undefined) return { state: 'data', data: answer };
     reportMisfit(request, succeeded ? misfit(reader, body) : undefined);

@@ -60,12 +60,15 @@ const envelope = { result: textForm, message };
 /** The answer to a load of one thing. */
 export const answer = <T>(data: Reader<T>) => record({ ...envelope, data });
 
-type LackingResult = { mayLackResult?: true };
+/** What `result` may be, beside 1, in an answer that is read all the same. */
+type Leniency = { mayLackResult?: true; holdsWhenRefused?: true };
+export const leniencyOf = (answer: Reader<unknown>): Leniency => v.getMetadata(answer);
+const lenient = <T>(answer: Reader<T>, how: Leniency): Reader<T> => v.pipe(answer, v.metadata(how));
+
 /** For a call whose answer may leave out that it is a success. */
-export const mayLackResult = <T>(answer: Reader<T>): Reader<T> =>
-  v.pipe(answer, v.metadata({ mayLackResult: true } satisfies LackingResult));
-export const canLackResult = (answer: Reader<unknown>) =>
-  (v.getMetadata(answer) as LackingResult).mayLackResult === true;
+export const mayLackResult = <T>(answer: Reader<T>) => lenient(answer, { mayLackResult: true });
+/** For a call that may bring what it is asked for though its answer refuses. */
+export const holdsWhenRefused = <T>(answer: Reader<T>) => lenient(answer, { holdsWhenRefused: true });
 
 /** The answer to a submit, of which often only the message matters. */
 export const PlainAnswer = record({ ...envelope, target: textForm, data: anything });

@@ -5,7 +5,7 @@ import { usePageKey } from '@/core/navigation/usePageKey';
 import { ApiContentView } from '@/core/ui/loading/ApiContentView';
 import { BorrowerPage } from './BorrowerPage';
 import { LoanForm } from './LoanForm';
-import { borrowerAddress, loanAddress, loans, type LoanKind } from './loans';
+import { borrowerAddress, loanAddress, loans, sides, type LoanKind } from './loans';
 import { LoanResponse } from './records';
 
 type Props = {
@@ -20,10 +20,12 @@ export default function LoanFormPage({ kind, id, close }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const { side, form } = loans[kind];
+  const [address, reader] =
+    id === undefined ? [borrowerAddress(kind), sides[side].borrower] : [loanAddress(kind, id), LoanResponse];
   const finish = () => (form.endsOnOverview ? void replaceWay(page, 'MicrofinanceOverviewPage') : close());
   return (
     <BorrowerPage side={side} title={t(id === undefined ? form.title : 'edit_application_form')} event={form.event}>
-      <ApiContentView path={id === undefined ? borrowerAddress(kind) : loanAddress(kind, id)} reader={LoanResponse}>
+      <ApiContentView path={address} reader={reader}>
         {({ data }) => <LoanForm kind={kind} id={id} given={data} onStored={finish} onCancel={() => close()} />}
       </ApiContentView>
     </BorrowerPage>

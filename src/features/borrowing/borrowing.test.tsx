@@ -274,6 +274,31 @@ test('a history shows all days until one is searched for, and keeps to that one 
   await see('# MF-0013');
 });
 
+const known = { name: 'U Tin Maung', is_name: '1', available_amount: 700_000, max_day: 30, approved: '0' };
+test.each<[kind: LoanKind, data: object | null, shown: string]>([
+  ['microfinance', known, 'U Tin Maung'],
+  ['customerRequest', known, 'U Tin Maung'],
+  ['customerRequest', null, 'Not today.'],
+  ['customerRequest', [], 'Not today.'],
+  ['wallet', known, 'Not today.'],
+  ['staffRequest', known, 'Not today.'],
+])('%s: who the borrower is holds on the customer side though the answer refuses: %j', async (kind, data, shown) => {
+  await openApp({
+    page: ['LoanFormPage', { kind }],
+    given: ({ service }) => service.answer('*/lastinfo', { body: { result: 0, message: 'Not today.', data } }),
+  });
+  await see(shown);
+});
+
+test.each(['microfinance', 'wallet'] as const)('%s: a policy holds though its answer refuses', async (side) => {
+  const data = { policy: [{ title: 'Who', description: ['A'] }] };
+  await openApp({
+    page: ['BorrowPolicyPage', { side }],
+    given: ({ service }) => service.answer('*/policy', { body: { result: 0, message: 'Not today.', data } }),
+  });
+  await see('1. Who');
+});
+
 test('each line of the policy has a number of its own', async () => {
   const policy = [
     { title: 'Who', description: ['A', 'B', 'A'] },

@@ -1,8 +1,9 @@
 import { path, type Path } from '@/core/api/path';
+import { holdsWhenRefused, type Reader } from '@/core/api/record';
 import { readDate, writeDate } from '@/core/date';
 import type { TextKey } from '@/core/i18n/texts';
 import { rowOf } from '@/core/rowOf';
-import type { Loan, LoanListItem } from './records';
+import { LoanResponse, type Loan, type LoanListItem } from './records';
 
 export type LoanSide = 'microfinance' | 'wallet';
 export type LoanKind = 'microfinance' | 'customerRequest' | 'wallet' | 'staffRequest';
@@ -14,6 +15,8 @@ type Side = {
   right: 'is_microfinance' | 'is_staff';
   application: LoanKind;
   request: LoanKind;
+  /** Reads who the borrower is, before they ask for a loan. */
+  borrower: Reader<{ data: Loan }>;
   events: { overview: string; policy?: string };
 };
 
@@ -25,6 +28,7 @@ export const sides: Record<LoanSide, Side> = {
     right: 'is_microfinance',
     application: 'microfinance',
     request: 'customerRequest',
+    borrower: holdsWhenRefused(LoanResponse),
     events: { overview: 'BorrowPage' },
   },
   wallet: {
@@ -33,6 +37,7 @@ export const sides: Record<LoanSide, Side> = {
     right: 'is_staff',
     application: 'wallet',
     request: 'staffRequest',
+    borrower: LoanResponse,
     events: { overview: 'GifBorrowPage', policy: 'GiftPolicyPage' },
   },
 };

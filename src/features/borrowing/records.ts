@@ -1,4 +1,14 @@
-import { answer, integer, listOf, pageOf, record, text, textForm, type RecordOf } from '@/core/api/record';
+import {
+  answer,
+  holdsWhenRefused,
+  integer,
+  listOf,
+  pageOf,
+  record,
+  text,
+  textForm,
+  type RecordOf,
+} from '@/core/api/record';
 
 export const BorrowLimitResponse = answer(record({ available_amount: integer, max_day: integer }));
 
@@ -62,6 +72,6 @@ export const LoanListItem = record({
 export type LoanListItem = RecordOf<typeof LoanListItem>;
 export const LoanPage = pageOf(LoanListItem);
 
-export const BorrowPolicyResponse = answer(
-  record({ policy: listOf(record({ title: text, description: listOf(text) })) }),
+export const BorrowPolicyResponse = holdsWhenRefused(
+  answer(record({ policy: listOf(record({ title: text, description: listOf(text) })) })),
 );
