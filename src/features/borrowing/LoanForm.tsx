@@ -7,11 +7,11 @@ import type { PickedFile } from '@/core/device/files';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { plainPhone } from '@/core/phone';
-import { isBlank, known, orDash } from '@/core/text';
+import { isBlank, known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { AmountField } from '@/core/ui/forms/AmountField';
-import { FieldFrame } from '@/core/ui/forms/FieldFrame';
+import { FixedField } from '@/core/ui/forms/FixedField';
 import { FormField } from '@/core/ui/forms/FormField';
 import { PhotoField } from '@/core/ui/forms/PhotoField';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
@@ -20,7 +20,6 @@ import { IconButton } from '@/core/ui/Icon';
 import { MenuRow } from '@/core/ui/MenuRow';
 import { Section } from '@/core/ui/Section';
 import { SharedCard } from '@/core/ui/SharedCard';
-import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { loans, saveAddress, sides, subjectOf, type LoanKind, type PersonalField } from './loans';
 import type { Loan } from './records';
@@ -110,13 +109,9 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
   /** What is fixed can be read, and is sent all the same. */
   const personal = (name: PersonalText) => {
     const label = t(name === 'nrc_no' ? 'nrc' : name);
-    const required = !mayBeMissing.includes(name);
     if (isFixed(given, name))
-      return (
-        <FieldFrame key={name} label={label} required={required} error={form.errors[name]}>
-          <Text kind="value">{orDash(values[name])}</Text>
-        </FieldFrame>
-      );
+      return <FixedField key={name} label={label} value={values[name]} error={form.errors[name]} />;
+    const required = !mayBeMissing.includes(name);
     return <FormField key={name} label={label} required={required} keyboardType={keyboards[name]} {...field(name)} />;
   };
 
@@ -194,7 +189,10 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
           onSuccess={finish}
           onFieldErrors={form.showErrors}
           fieldsShown={fieldsShown}
-          once={{ ...subjectOf(kind, id ?? 'new'), whereToLook: () => pushPage('LoanHistoryPage', { kind }) }}
+          once={{
+            ...subjectOf(kind, id ?? 'new'),
+            whereToLook: () => pushPage('LoanHistoryPage', { kind }),
+          }}
           style={styles.half}
         />
       </View>

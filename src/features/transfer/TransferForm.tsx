@@ -8,6 +8,7 @@ import { usePageKey } from '@/core/navigation/usePageKey';
 import { Button } from '@/core/ui/Button';
 import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
 import { AmountField } from '@/core/ui/forms/AmountField';
+import { FixedField } from '@/core/ui/forms/FixedField';
 import { FormField } from '@/core/ui/forms/FormField';
 import { RadioField } from '@/core/ui/forms/RadioField';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
@@ -115,18 +116,17 @@ export function TransferForm({ name, payer, receiver }: Props) {
           />
         )}
         {settled.amount ? (
-          <FormField
-            label={inKyat(t)}
-            {...form.field('amount')}
-            value={formatAmount(settled.amount)}
-            editable={false}
-          />
+          <FixedField label={inKyat(t)} value={formatAmount(settled.amount)} error={form.errors.amount} />
         ) : (
           (transfer.quantity === 'amount' || showsWorth) && (
             <AmountField label={inKyat(t)} {...form.field('amount')} onChangeText={enterAmount} />
           )
         )}
-        <FormField label={t('remark')} {...form.field('remark')} value={entry.remark} editable={!settled.remark} />
+        {settled.remark ? (
+          <FixedField label={t('remark')} value={settled.remark} error={form.errors.remark} />
+        ) : (
+          <FormField label={t('remark')} {...form.field('remark')} />
+        )}
         {transfer.sources && (
           <RadioField
             label={t('select_transfer_method')}

@@ -223,7 +223,8 @@ test("a customer's cash-in code tells an agent how much, as long as its number s
   expect(service.received('POST agent-portal/*')).toEqual([]);
 
   await scan({ ...code, amount: '5000' });
-  expect((await see(amount)).props).toMatchObject({ value: '5,000', editable: false });
+  await see('5,000');
+  expect(screen.queryByLabelText(amount)).toBeNull();
   await confirm(app);
   expect(service.last('agent-portal/transfer/confirm').fields).toMatchObject({
     to_account: friend.phone,
@@ -238,7 +239,8 @@ test("a customer's cash-in code tells an agent how much, as long as its number s
   await seePage('DepositTransactionPage');
   await act(async () => void pushPage('AgentScanPayPage'));
   await scan({ ...code, amount: '5,000', remark: 'Rent' });
-  expect((await see('Remark')).props).toMatchObject({ value: 'Rent', editable: false });
+  await see('Rent');
+  expect(screen.queryByLabelText('Remark')).toBeNull();
   await press('From cashbook');
   await confirm(app);
   await press('Confirm');

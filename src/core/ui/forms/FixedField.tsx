@@ -1,0 +1,12 @@
+import { orDash } from '../../text';
+import { Text } from '../Text';
+import { FieldFrame, type FieldProps } from './FieldFrame';
+
+/** What stands among the fields of a form and is settled already: a text, since a box asks to be filled in. */
+export const FixedField = ({ value, ...frame }: Pick<FieldProps, 'label' | 'error'> & { value: string }) => (
+  <FieldFrame {...frame}>
+    <Text kind="strong" selectable>
+      {orDash(value)}
+    </Text>
+  </FieldFrame>
+);
