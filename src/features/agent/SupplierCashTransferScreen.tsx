@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { plainAmount } from '@/core/amount';
+import { groupDigits, plainAmount } from '@/core/amount';
 import { agent } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { phrase, useTexts } from '@/core/i18n/texts';
@@ -9,7 +9,7 @@ import type { Close } from '@/core/navigation/pages';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import type { AgentProfile } from '@/core/session/records';
 import { useProfile } from '@/core/session/useProfile';
-import { isBlank } from '@/core/text';
+import { isBlank, known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { confirm } from '@/core/ui/dialogs/messageDialog';
 import { AmountField } from '@/core/ui/forms/AmountField';
@@ -62,6 +62,7 @@ function HandOverForm({ profile: { shop, supplier, availableamount }, close }: P
     once: {
       sender: 'agent',
       about: ['supplier', plainAmount(form.values.amount)],
+      what: `${groupDigits(form.values.amount, 2)} ${t('kyat')}\n${known(supplier)}`,
       // the service may store it after the list was read
       forADay: true,
       whereToLook: showList,

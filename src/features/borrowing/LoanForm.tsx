@@ -191,6 +191,7 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
           fieldsShown={fieldsShown}
           once={{
             ...subjectOf(kind, id ?? 'new'),
+            what: isNew ? t(settings.title) : `${t('edit_application_form')} #${id}`,
             whereToLook: () => pushPage('LoanHistoryPage', { kind }),
           }}
           style={styles.half}

@@ -9,7 +9,6 @@ import { useTexts } from '@/core/i18n/texts';
 import { pushPage, pushPageAbove, resetToPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { useSignedIn } from '@/core/session/session';
-import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
@@ -19,6 +18,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { channels, type Purchase, type ShopChannel, type ShopSettings } from './channels';
 import { askToLoginAt } from './guests';
+import { nameOf } from './orderSubject';
 import { PriceChoice } from './PriceChoice';
 import { priceKinds } from './prices';
 import { ShopResponse, type FuelPrice, type Shop } from './records';
@@ -58,11 +58,11 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
   return (
     <Page title={t('choose_buy')} event={settings.event} actions={actions} foot={foot}>
       <ApiStateView result={result} retry={reload}>
-        {({ data: { shop_name, seller_name, shop_prices, wholesale_prices } }) => (
+        {({ data }) => (
           <View style={styles.body}>
-            <Text kind="brandHeading">{[shop_name, seller_name].find((name) => !isBlank(name)) ?? '-'}</Text>
+            <Text kind="brandHeading">{nameOf(data)}</Text>
             {buys && <Text kind="label">{t('choose_product')}</Text>}
-            {[...shop_prices, ...wholesale_prices].map((price) => (
+            {[...data.shop_prices, ...data.wholesale_prices].map((price) => (
               <PriceChoice
                 key={idOf(price)}
                 channel={channel}

@@ -62,7 +62,11 @@ function PaySlips({ kind, order: { order_number: orderNumber, bank_accounts: acc
       void slips.refresh({ quietly: true });
       showFloatingSnackBar(message || t('success'));
     },
-    once: { about: ['pay slip', orderNumber], whereToLook: () => void slips.refresh() },
+    once: {
+      about: ['pay slip', orderNumber],
+      what: `${t('order_single')} #${orderNumber}`,
+      whereToLook: () => void slips.refresh(),
+    },
     blocking: false,
   });
 

@@ -15,7 +15,7 @@ import { useCountdown } from '@/core/ui/forms/useCountdown';
 import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { askForCode, historyOf, storePayment, subjectOf, transferOf, type Payment } from './payment';
+import { askForCode, historyOf, storePayment, subjectOf, summaryOf, transferOf, type Payment } from './payment';
 import { Paid, type CodeSent } from './records';
 import { leaveRoad, useSignIn } from './road';
 
@@ -58,7 +58,11 @@ export default function TransferOtpPage({ payment, sent }: Props) {
         send={() => storePayment(payment, code.value)}
         onSuccess={finish}
         {...code.refusals}
-        once={{ ...subjectOf(payment), whereToLook: () => pushPage(historyOf(payment)) }}
+        once={{
+          ...subjectOf(payment),
+          what: summaryOf(t, payment),
+          whereToLook: () => pushPage(historyOf(payment)),
+        }}
       />
     </Page>
   );

@@ -1,10 +1,12 @@
-import { plainAmount, readAmount } from '@/core/amount';
+import { formatAmount, formatKyat, plainAmount, readAmount } from '@/core/amount';
 import { clients } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { Outcome } from '@/core/api/result';
+import { countPoints, type Translate } from '@/core/i18n/texts';
 import type { PageKey } from '@/core/navigation/navigation';
 import { plainPhone } from '@/core/phone';
 import type { Subject } from '@/core/session/unanswered';
+import { isBlank } from '@/core/text';
 import type { Entry } from './entry';
 import { CheckResponse, CodeSentResponse, type PaymentCheck } from './records';
 import { guardOf, signedCopy } from './signedCopy';
@@ -98,3 +100,13 @@ export const subjectOf = ({ name, request }: Payment): Subject => {
     forADay: true,
   };
 };
+
+/** How much goes to whom, in two lines. */
+export function summaryOf(t: Translate, { name, request, check }: Payment): string {
+  const moved = request[transfers[name].quantity];
+  const isPoints = transfers[name].quantity === 'point';
+  return [
+    isPoints ? countPoints(t, formatAmount(moved), 'point') : formatKyat(t, moved),
+    [check.to_account_name, request.to_account].filter((text) => !isBlank(text)).join(', '),
+  ].join('\n');
+}

@@ -201,6 +201,7 @@ test('a payment without an answer leads to its history; the like of it asks firs
   await type(amount, '700');
   await confirm(app);
   await press('Confirm');
+  await see(`700 kyat\n${friend.name}, 09250098765`);
   await press('Cancel');
   expect(service.received('gift/borrow-transfer/store')).toHaveLength(1);
   expect(friend.deposit).toBe(480_700);

@@ -38,7 +38,7 @@ export const openMessageDialog = <Value,>({
   openOverlay<Value>(
     (close) => (
       <View style={styles.dialog}>
-        <Text kind="title" color={color} center>
+        <Text kind="title" color={color} center numberOfLines={4}>
           {title}
         </Text>
         {picture !== undefined && <Image source={picture} style={styles.picture} contentFit="contain" />}

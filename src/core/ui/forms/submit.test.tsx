@@ -35,7 +35,7 @@ function Transfer() {
           showColoredSnackBar(message);
         }}
         {...form.refusals}
-        once={{ ...payment, whereToLook: looked }}
+        once={{ ...payment, what: '500 kyat to Daw Mya', whereToLook: looked }}
       />
     </>
   );
@@ -76,6 +76,7 @@ test('a submit whose answer is lost leads to where it can be seen, and is sent a
   service.answer('store', stored);
   await press('Send');
   await see(mayBeStored);
+  await see('500 kyat to Daw Mya');
   await press('Cancel');
   expect(service.received('store')).toHaveLength(1);
   await press('Send');

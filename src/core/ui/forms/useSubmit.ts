@@ -29,6 +29,8 @@ export type SubmitOptions<Answer> = {
 };
 
 type Once = Subject & {
+  /** What is sent, for the question whether it shall go once more: the amount and who gets it, or whose order it is. */
+  what: string;
   /** Opens the page where the user can see whether an unanswered one was stored. */
   whereToLook: () => void;
 };
@@ -43,15 +45,16 @@ const broken = (error: unknown) => {
 };
 
 /** What was sent before may have been stored. True when the user wants to send all the same. */
-export async function isSentAgain({ whereToLook }: Pick<Once, 'whereToLook'>) {
+export async function isSentAgain({ what, whereToLook }: Pick<Once, 'what' | 'whereToLook'>) {
   const choice = await showMessageDialog({
-    title: translate('confirm'),
+    // a post may have no words
+    title: what.trim() || translate('confirm'),
     icon: 'question',
     message: translate('send_again_question'),
     choices: [
       { label: translate('cancel'), value: 'cancel', look: 'plain' },
-      { label: translate('take_a_look'), value: 'look', look: 'outlined' },
-      { label: translate('send_again'), value: 'send' },
+      { label: translate('send_again'), value: 'send', look: 'outlined' },
+      { label: translate('take_a_look'), value: 'look' },
     ],
   });
   if (choice === 'look') whereToLook();

@@ -40,7 +40,7 @@ export function CommentField({ postId, answers = '0', label, list }: Props) {
       list.add(data);
       look();
     },
-    once: { about, whereToLook: look },
+    once: { about, what: text, whereToLook: look },
     blocking: false,
   });
   const send = async () => {

@@ -199,4 +199,6 @@ export const lookForPost = () => void pushPage('CommunityPageScreen');
 
 /** Asks before something is sent that may have got there already. True when it is to be sent. */
 export const maySend = async (draft: Draft | undefined) =>
-  !draft || (!mayBeThere(draft) && findDraft(draft.id) !== undefined) || isSentAgain({ whereToLook: lookForPost });
+  !draft ||
+  (!mayBeThere(draft) && findDraft(draft.id) !== undefined) ||
+  isSentAgain({ what: draft.description, whereToLook: lookForPost });

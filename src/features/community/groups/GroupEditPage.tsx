@@ -118,7 +118,9 @@ function GroupForm({ group, categories, close }: Props & { categories: Category[
         send={() => customer.post(addressOf(group), { ...form.values, privacy }, { multipart: true })}
         onSuccess={() => close(true)}
         // who changes a group twice has changed it once
-        once={group ? undefined : { about: ['group', form.values.name], whereToLook: lookForGroup }}
+        once={
+          group ? undefined : { about: ['group', form.values.name], what: form.values.name, whereToLook: lookForGroup }
+        }
         whenUnsure={t('outcome_unknown')}
         blocking
         {...form.refusals}
