@@ -1,5 +1,6 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 
+import permissions from './resources/permissions/en.json';
 import development from './settings/development.json';
 
 type Settings = typeof development;
@@ -62,11 +63,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       bundleIdentifier: 'com.tovalin.app',
       buildNumber: String(build),
       infoPlist: {
-        NSMicrophoneUsageDescription: 'Tovalin records the voice clips that you add to a post.',
-        NSCameraUsageDescription: 'Tovalin uses the camera for your photos and for scanning QR codes.',
-        NSPhotoLibraryUsageDescription: 'Tovalin opens your photos so that you can choose the ones to send.',
-        NSPhotoLibraryAddUsageDescription:
-          'Tovalin saves photos, and the QR codes by which you are paid, among your own.',
+        ...permissions.ios,
         LSApplicationQueriesSchemes: ['tel', 'mailto'],
       },
     },
@@ -91,6 +88,8 @@ export default ({ config }: ConfigContext): ExpoConfig => {
         'USE_FINGERPRINT',
       ].map((name) => `android.permission.${name}`),
     },
+    // an iPhone asks for a permission in its own language
+    locales: Object.fromEntries(['en', 'my', 'zh-Hans'].map((code) => [code, `./resources/permissions/${code}.json`])),
     web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
     plugins: [
       'expo-asset',
@@ -114,7 +113,15 @@ export default ({ config }: ConfigContext): ExpoConfig => {
           dark: { backgroundColor: '#141D26' },
         },
       ],
-      ['expo-notifications', { icon: './assets/app/notification.png', color: '#009688' }],
+      [
+        'expo-notifications',
+        {
+          icon: './assets/app/notification.png',
+          color: '#009688',
+          // the one that src/core/device/push.ts names
+          defaultChannel: 'expo_notifications_fallback_notification_channel',
+        },
+      ],
       'expo-image-picker',
       ['expo-audio', { enableBackgroundPlayback: false }],
       ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],

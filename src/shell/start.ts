@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 
 import { forgetChosenPhotos, forgetDocuments } from '@/core/device/documents';
 import { watchConnection } from '@/core/device/online';
+import { nameNotifications } from '@/core/device/push';
 import { reportError } from '@/core/device/reports';
 import { surviveErrors } from '@/core/device/uncaughtErrors';
 import { changeLanguage, storedLanguage } from '@/core/i18n/language';
@@ -25,6 +26,7 @@ export async function start() {
   await loadPreferences().catch(reportError);
   refreshStored();
   await changeLanguage(storedLanguage()).catch(reportError);
+  nameNotifications();
   watchConnection();
   whenSignedOut(forgetDocuments);
   whenSignedOut(forgetWebSignIns);

@@ -1,6 +1,9 @@
 import * as Notifications from 'expo-notifications';
 
+import { useLanguage } from '../i18n/language';
+import { translate } from '../i18n/texts';
 import { settings } from '../settings';
+import { reportError } from './reports';
 
 /** Where a notification leads, as its sender wrote it. */
 const launchUrl = (response: Notifications.NotificationResponse | null): string | undefined => {
@@ -26,4 +29,22 @@ export async function readPushId(ask: boolean): Promise<string | undefined> {
   const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
   if (!granted && !(ask && canAskAgain && (await Notifications.requestPermissionsAsync()).granted)) return undefined;
   return (await Notifications.getExpoPushTokenAsync({ projectId: settings.pushApplication })).data;
+}
+
+/** The channel for notifications that name none: expo-notifications makes it if we don't, with an English name. */
+const channel = 'expo_notifications_fallback_notification_channel';
+
+/** Android's settings list the app's notifications by a name, here in the language of the app. iPhones do without. */
+export function nameNotifications() {
+  if (!settings.pushApplication) return;
+  const importance = Notifications.AndroidImportance.HIGH;
+  const name = () =>
+    void Notifications.setNotificationChannelAsync(channel, {
+      name: translate('noti'),
+      importance,
+      showBadge: true,
+      enableVibrate: true,
+    }).catch(reportError);
+  name();
+  useLanguage.subscribe(name);
 }

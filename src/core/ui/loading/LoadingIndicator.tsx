@@ -1,15 +1,17 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { useTexts } from '../../i18n/texts';
 import { Moving } from '../animation';
 import { useColors } from '../theme';
 
 /** The mark with two arcs turning round it. */
 export function LoadingIndicator({ size = 40 }: { size?: number }) {
+  const t = useTexts();
   const { brand } = useColors();
   const circle = { width: size, height: size, borderRadius: size };
   return (
-    <View style={styles.place} accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <View style={styles.place} accessibilityRole="progressbar" accessibilityLabel={t('loading')}>
       <Image source={require('../../../../assets/icons/loading.png')} style={circle} />
       <Moving movement="turn" style={[styles.ring, circle, { borderTopColor: brand, borderBottomColor: brand }]} />
     </View>
