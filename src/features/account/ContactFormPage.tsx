@@ -75,7 +75,7 @@ export default function ContactFormPage({ form, close }: { form: keyof typeof fo
       event={settings.event}
       actions={[{ icon: 'home', label: t('home'), onPress: () => resetToPage('KelmFuelPage') }]}
     >
-      <ApiStateView result={types.result} retry={retry}>
+      <ApiStateView result={types.result} retry={retry} alwaysRetries>
         {({ data }) => (
           <>
             <Message settings={settings} types={data} close={close} />

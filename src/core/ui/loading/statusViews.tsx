@@ -69,19 +69,26 @@ const TimeoutErrorView = ({ retry }: Retry) => (
     <TryAgain retry={retry} />
   </StatusView>
 );
-export const NotFoundView = () => (
-  <StatusView picture="not_found" size={260} title="Oops!" text="We couldn't find the page you looking for" />
-);
+/** With `retry`, for what may be found later. */
+export function NotFoundView({ retry }: Retry) {
+  const t = useTexts();
+  return (
+    <StatusView picture="not_found" size={260} title="Oops!" text="We couldn't find the page you looking for">
+      {retry && <Button label={t('try_again')} onPress={retry} />}
+    </StatusView>
+  );
+}
 export const ServerErrorView = ({ retry }: Retry) => (
   <StatusView picture="server_error" size={260} title="Server Error" text="Internal Server Error!....">
     <TryAgain retry={retry} />
   </StatusView>
 );
-function TooManyRequestsView() {
+function TooManyRequestsView({ retry }: Retry) {
   const closeSheet = useClosing();
   return (
     <StatusView icon="error" text="Too Many Request! Please Try Again Later">
-      <Button label="Go Back" onPress={closeSheet ?? goBack} />
+      <Button label="Go Back" look={retry && 'outlined'} onPress={closeSheet ?? goBack} />
+      <TryAgain retry={retry} />
     </StatusView>
   );
 }
@@ -139,18 +146,24 @@ export function EmptySlipView({ text, retry }: Retry & { text?: string }) {
   );
 }
 
-export function ErrorStateView({ failed: { error, sender, fields }, retry }: Retry & { failed: Failed }) {
+type ErrorProps = Retry & {
+  failed: Failed;
+  /** Offers the retry whatever has gone wrong: what is not found now may be there later. */
+  alwaysRetries?: boolean;
+};
+
+export function ErrorStateView({ failed: { error, sender, fields }, retry, alwaysRetries }: ErrorProps) {
   switch (error) {
     case 'no_internet':
       return <NoConnectionView retry={retry} />;
     case 'connection_timeout':
       return <TimeoutErrorView retry={retry} />;
     case 'not_found':
-      return <NotFoundView />;
+      return <NotFoundView retry={alwaysRetries ? retry : undefined} />;
     case 'server_error':
       return <ServerErrorView retry={retry} />;
     case 'too_many_request':
-      return <TooManyRequestsView />;
+      return <TooManyRequestsView retry={alwaysRetries ? retry : undefined} />;
     case 'no_login':
       return <NeedLoginView sender={sender} retry={retry} />;
     // a load that is refused for what it asks for says why
@@ -159,9 +172,10 @@ export function ErrorStateView({ failed: { error, sender, fields }, retry }: Ret
   }
 }
 
-type ApiStateViewProps<T> = {
+type ApiStateViewProps<T> = Retry & {
   result: ResultState<T>;
-  retry?: () => void;
+  /** See `ErrorStateView`. */
+  alwaysRetries?: boolean;
   loadingView?: ReactNode;
   /** Shown when the service refuses; else its message is. */
   refusedView?: (refused: Refused) => ReactNode;
@@ -169,7 +183,14 @@ type ApiStateViewProps<T> = {
 };
 
 /** Shows where a load stands, and its content once it is there. */
-export function ApiStateView<T>({ result, retry, loadingView, refusedView, children }: ApiStateViewProps<T>) {
+export function ApiStateView<T>({
+  result,
+  retry,
+  alwaysRetries,
+  loadingView,
+  refusedView,
+  children,
+}: ApiStateViewProps<T>) {
   switch (result.state) {
     case 'loading':
       return (
@@ -184,7 +205,7 @@ export function ApiStateView<T>({ result, retry, loadingView, refusedView, child
     case 'refused':
       return refusedView?.(result) ?? <AccessDeniedPage refused={result} retry={retry} />;
     case 'error':
-      return <ErrorStateView failed={result} retry={retry} />;
+      return <ErrorStateView failed={result} retry={retry} alwaysRetries={alwaysRetries} />;
   }
 }
 

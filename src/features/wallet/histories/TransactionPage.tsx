@@ -45,7 +45,7 @@ export default function TransactionPage({ of, id, afterTransfer = false }: Props
           <Button label={t('try_again')} look="outlined" onPress={reload} />
         </StatusView>
       ) : (
-        <ApiStateView result={result} retry={reload}>
+        <ApiStateView result={result} retry={reload} alwaysRetries>
           {({ data }) => <Told of={of} transaction={data} />}
         </ApiStateView>
       )}

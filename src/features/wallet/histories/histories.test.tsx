@@ -190,6 +190,15 @@ test('a transfer whose details fail was made all the same, and leads on to the w
   await waitFor(() => expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'WalletHomePage']));
 });
 
+test.each([404, 429])('a movement that does not come (%i) can be asked for again', async (status) => {
+  const { service, user } = await openApp({ as: 'wallet' });
+  const { id } = historyOf(service.people, [user, 'deposit'])[0]!;
+  service.answer('gift/transaction/*', { status, times: 1 });
+  await act(async () => void pushPage('WalletDepositTransactionDetailPage', { id: String(id) }));
+  await press(/^Try again$/i);
+  await see('50,000 kyat');
+});
+
 test.each([
   [{}, ['HomePage', 'GiftTransactionPage', 'PointTransactionPage']],
   [{ afterTransfer: true }, ['HomePage', 'WalletHomePage', 'PointTransactionPage']],
