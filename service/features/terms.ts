@@ -78,7 +78,7 @@ const catalogue = {
         words('The fee is shown before each transfer.', 'ဝန်ဆောင်ခကို ငွေမလွှဲမီ ဖော်ပြပါမည်။', '每次转账前会显示手续费。'),
       ]),
     ],
-    words('For wallets and agents', 'ဝေါလက်နှင့် ကိုယ်စားလှယ်များအတွက်', '适用于钱包和代理商'),
+    words('For wallets and agents', 'ပိုက်ဆံအိတ်နှင့် ကိုယ်စားလှယ်များအတွက်', '适用于钱包和代理商'),
   ),
   'agent-terms-conditions': part(
     words('Agents', 'ကိုယ်စားလှယ်များ', '代理商'),

@@ -100,7 +100,7 @@ const tooMuch = words(
 );
 const fullWallet = words(
   "The receiver's wallet cannot hold so much.",
-  'လက်ခံသူ၏ ဝေါလက်တွင် ဤပမာဏကို လက်ခံ၍ မရပါ။',
+  'လက်ခံသူ၏ ပိုက်ဆံအိတ်တွင် ဤပမာဏကို လက်ခံ၍ မရပါ။',
   '收款人的钱包无法容纳该金额。',
 );
 const noCash = words(

@@ -64,7 +64,7 @@ export const groups: Feature = ({ get, post, keep, people }) => {
         description: words('Please say what the group is about.', 'အဖွဲ့အကြောင်း ရေးပါ။', '请填写群组简介。'),
       }),
       ...(!(category in groupCategories) && {
-        category_id: words('Please choose a category.', 'အမျိုးအစား ရွေးပါ။', '请选择类别。'),
+        category_id: words('Please choose a category.', 'အမျိုးအစား ရွေးပါ။', '请选择分类。'),
       }),
     };
     const photo = files.photo?.[0];
