@@ -34,6 +34,13 @@ journey(
     await goBack();
 
     await keepNotices(page);
+    await press('Settings');
+    await press('Contact us');
+    await press('Send');
+    await see('Please fill valid form');
+    await inReach(find('Send'));
+    await goBack();
+    await goBack();
     await press('Market prices');
     await press('Add to compare');
     await see('Added to the list');

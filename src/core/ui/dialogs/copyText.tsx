@@ -1,10 +1,10 @@
 import { setStringAsync } from 'expo-clipboard';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
 import { share } from '../../device/share';
 import { translate } from '../../i18n/texts';
-import { useAboveFoot } from '../page/foot';
 import { Text } from '../Text';
 import { spacing } from '../theme';
 import { showColoredSnackBar } from './snackBar';
@@ -30,10 +30,10 @@ export async function shareLink(address: string) {
 /** The root draws this once, above everything. */
 export function CopiedNotice() {
   const { notice } = useNotice();
-  const bottom = useAboveFoot();
+  const { top } = useSafeAreaInsets();
   if (!notice) return null;
   return (
-    <View style={[styles.band, { bottom }]}>
+    <View style={[styles.band, { top: top + spacing.tiny }]}>
       <View style={styles.pill} accessibilityRole="alert">
         <Text kind="strong" color="onBrand" center>
           {notice}

@@ -14,7 +14,6 @@ import type { IconName } from '../icons';
 import { UserAvatar } from '../pictures/UserAvatar';
 import { Text } from '../Text';
 import { radius, spacing, useColors } from '../theme';
-import { useClearFoot } from './foot';
 import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
 import { OfflineStrip } from './OfflineStrip';
 
@@ -72,7 +71,6 @@ export function Page({
   const isHome = useIsHome();
   const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
   const [footHeight, setFootHeight] = useState(0);
-  useClearFoot(foot ? footHeight : 0);
   const refused = useRefusedFields();
   useEffect(() => {
     if (event) logAnalyticsEvent(event);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { useEffect, useEffectEvent, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -12,7 +12,6 @@ import { useProfile } from '@/core/session/useProfile';
 import { Icon } from '@/core/ui/Icon';
 import type { IconName } from '@/core/ui/icons';
 import { ErrorStateView } from '@/core/ui/loading/statusViews';
-import { useClearFoot } from '@/core/ui/page/foot';
 import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
@@ -41,9 +40,7 @@ export default function CommunityHomePage({ postId }: Props) {
   const insets = useSafeAreaInsets();
   const { background, line } = useColors();
   const { bottomTab } = useCommunityTabs();
-  const [barHeight, setBarHeight] = useState(0);
   useProfile('customer', { tellsErrors: false, welcomesGuests: true });
-  useClearFoot(barHeight);
   useBack(bottomTab > 0, () => useCommunityTabs.setState({ bottomTab: 0 }));
   const openPost = useEffectEvent(() => {
     if (postId) void pushPageAbove(page, 'PostDetailPage', { postId });
@@ -62,11 +59,7 @@ export default function CommunityHomePage({ postId }: Props) {
           </KeptTabs>
         </View>
       </SafeAreaInsetsContext>
-      <View
-        accessibilityRole="tablist"
-        onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}
-        style={[styles.bar, { borderColor: line, paddingBottom: insets.bottom }]}
-      >
+      <View accessibilityRole="tablist" style={[styles.bar, { borderColor: line, paddingBottom: insets.bottom }]}>
         {tabs.map(({ label, icon }, index) => {
           const color = index === bottomTab ? 'brand' : 'quiet';
           return (
