@@ -8,6 +8,7 @@ import { pushPage } from '../../navigation/navigation';
 import { page } from '../../navigation/pages';
 import { ChoiceField } from '../forms/ChoiceField';
 import { choose } from './choose';
+import { showColoredSnackBar } from './snackBar';
 
 const Cities = answer(listOf(record({ name: text })));
 const ask = () => choose({ title: 'All cities', path: path`cities`, reader: Cities, label: ({ name }) => name ?? '' });
@@ -26,6 +27,18 @@ test.each([
   await press(button);
   await miss('All cities');
   await seePage(over);
+});
+
+test('a sheet takes away the notice that shows; one that comes while it is open stays', async () => {
+  const { service } = await openApp();
+  service.answer('cities', { body: { result: 1, data: [{ name: 'Bago' }] } });
+  await act(async () => showColoredSnackBar('Read already'));
+  await see('Read already');
+  await press('City: Please select');
+  await see('Bago');
+  await miss('Read already');
+  await act(async () => showColoredSnackBar('Just come'));
+  await see('Just come');
 });
 
 test('both taps of two on a field open one sheet', async () => {

@@ -10,7 +10,7 @@ import { isOpen, navigator, pageOnTop, type PageKey } from '../../navigation/nav
 import { animate } from '../animation';
 import { BesideKeyboard } from '../page/KeyboardScroll';
 import { radius, spacing, useColors } from '../theme';
-import { showColoredSnackBar } from './snackBar';
+import { dropSnackBar, showColoredSnackBar } from './snackBar';
 import { TapShield } from './TapShield';
 
 type Placement = 'center' | 'bottom' | 'full';
@@ -55,6 +55,8 @@ export function openOverlay<Answer = void>(
     useShown.setState(({ shown }) => ({ shown: shown.filter((one) => one.id !== id) }));
     settle(given);
   };
+  // a tall sheet reaches up to the notice; dialogs and pages leave it, since it often tells why they have opened
+  if (placement === 'bottom') dropSnackBar();
   const page = goesWithPage ? pageOnTop() : undefined;
   useShown.setState(({ shown }) => ({
     shown: [...shown, { id, draw: () => draw(close), placement, dismissable, yields, close: () => close(), page }],

@@ -24,6 +24,8 @@ const drop = (id: number) =>
 
 /** For a new try: what is still said of the last one would only mislead. */
 export const clearSnackBars = () => useMessages.setState({ waiting: [] });
+/** For what opens in its place. Those that wait have not been read yet. */
+export const dropSnackBar = () => useMessages.setState(({ waiting }) => ({ waiting: waiting.slice(1) }));
 
 const strongDanger = '#ff5252';
 
