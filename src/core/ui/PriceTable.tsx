@@ -9,16 +9,17 @@ type Words = string | undefined;
 type Cell = { text: Words; note?: Words };
 export type PriceRow = { name: Cell; prices: Cell[] };
 
-/** Several prices stand under the name, two in a line: there each has room for all its digits. */
+const write = ({ text, note }: Cell) => (
+  <>
+    {orDash(text)}
+    {note !== undefined && <Text kind="note"> · {orDash(note)}</Text>}
+  </>
+);
+
+/** One price stands beside the name, two under it: there each has room for all its digits. */
 function Row({ name, prices, isHead }: PriceRow & { isHead?: boolean }) {
   const { line, soft } = useColors();
   const aside = prices.length === 1;
-  const write = ({ text, note }: Cell) => (
-    <>
-      {orDash(text)}
-      {note !== undefined && <Text kind="note"> · {orDash(note)}</Text>}
-    </>
-  );
   return (
     <View
       style={[
@@ -41,15 +42,36 @@ function Row({ name, prices, isHead }: PriceRow & { isHead?: boolean }) {
   );
 }
 
+/** More prices than fit side by side: each stands in a line of its own, beside what it is the price of. */
+function LongRow({ name, prices, heads }: PriceRow & { heads: Cell[] }) {
+  const { line } = useColors();
+  return (
+    <View style={[styles.row, styles.ruled, { borderColor: line }]}>
+      <Text kind="value">{write(name)}</Text>
+      {heads.map((head, index) => (
+        <View key={index} style={styles.line}>
+          <Text kind="label" style={styles.head}>
+            {write(head)}
+          </Text>
+          <Text kind="strong" style={[styles.right, styles.price]}>
+            {write(prices[index] ?? { text: undefined })}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
 /** What things cost: a row for each, with one price or several. */
 export function PriceTable({ head, rows }: { head: PriceRow; rows: PriceRow[] }) {
   const { line } = useColors();
+  const isLong = head.prices.length > 2;
   return (
     <View style={[styles.table, { borderColor: line }]}>
-      <Row {...head} isHead />
-      {rows.map((row, index) => (
-        <Row key={index} {...row} />
-      ))}
+      <Row {...head} prices={isLong ? [] : head.prices} isHead />
+      {rows.map((row, index) =>
+        isLong ? <LongRow key={index} {...row} heads={head.prices} /> : <Row key={index} {...row} />,
+      )}
     </View>
   );
 }
@@ -60,6 +82,10 @@ const styles = StyleSheet.create({
   aside: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   ruled: { borderTopWidth: 1 },
   grow: { flex: 1 },
+  // on a wide screen a price stays near to what it belongs to
+  line: { maxWidth: 400, flexDirection: 'row', alignItems: 'baseline', gap: spacing.medium },
+  head: { flex: 1, minWidth: '35%' },
+  price: { flexShrink: 1 },
   right: { textAlign: 'right' },
   half: { width: '50%', paddingRight: spacing.small },
   prices: { flexDirection: 'row', flexWrap: 'wrap' },

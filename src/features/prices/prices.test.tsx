@@ -1,4 +1,4 @@
-import { goBack, miss, openApp, press, see, seePage, waitFor } from '../../../test/app';
+import { goBack, miss, openApp, press, screen, see, seePage, waitFor } from '../../../test/app';
 
 // only the clock stands still
 const at = (moment: string) =>
@@ -47,6 +47,27 @@ test('prices open on yesterday; days are collected and compared in the order in 
   await see('2026-03-09');
   await goBack();
   await see('Compare prices (2)');
+});
+
+test('each price of three days or more stands beside its day', async () => {
+  const days = ['2026-03-09', '2026-03-10', '2026-03-11'];
+  const head = { particular: 'Particular', unit: 'Unit', ...Object.fromEntries(days.map((day) => [day, day])) };
+  const body = [
+    ['Diesel', 'liter', 2385, 2390, 2395],
+    ['Gold', 'kyattha', '6,480,000', null, '6,490,000'],
+  ];
+  await openApp({
+    page: ['PriceComparePage', { days }],
+    given: ({ service }) => service.answer('market-price/compare', { body: { result: 1, data: { head, body } } }),
+  });
+  await see(/^Gold/);
+  const texts = JSON.stringify(screen.toJSON()).matchAll(/"children":\["(-|[\d,-]{4,})"/g);
+  expect([...texts].map(([, text]) => text)).toEqual(
+    [
+      ['2026-03-09', '2385', '2026-03-10', '2390', '2026-03-11', '2395'],
+      ['2026-03-09', '6,480,000', '2026-03-10', '-', '2026-03-11', '6,490,000'],
+    ].flat(),
+  );
 });
 
 test('the day that the service answers with is the one shown and added', async () => {
