@@ -28,6 +28,7 @@ type Props = {
 /** Requests to hand out fuel, with a search. */
 export function RequisitionList({ path, query, asking, hidesEstimate, onOpen }: Props) {
   const t = useTexts();
+  const [words, setWords] = useState('');
   const [search, setSearch] = useState<string>();
   const list = usePagedList(customer, path, RequisitionPage, {
     id: ({ dorequistion_number: number }) => number,
@@ -45,12 +46,14 @@ export function RequisitionList({ path, query, asking, hidesEstimate, onOpen }: 
             label={t(asking.button)}
             icon="add"
             onPress={async () => {
-              if (await asking.openForm()) find();
+              if (!(await asking.openForm())) return;
+              setWords('');
+              find();
             }}
           />
         </View>
       )}
-      <ListSearch onSearch={find} />
+      <ListSearch words={words} onWords={setWords} onSearch={find} />
       <PagedList
         list={list}
         renderItem={(requisition) => (
