@@ -22,28 +22,30 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { AgentPageResponse, type WalletAgent } from './records';
 
-/** The service looks by city or by words, not by both. */
-type Wanted = { city?: City; words?: string };
-
 /** Where cash is taken and handed out. */
 export default function AgentDirectoryPage() {
   const t = useTexts();
   // the list itself would be shown to anybody: this tells whose sign-in has ended
   useProfile('wallet', { tellsErrors: false });
-  const [wanted, setWanted] = useState<Wanted>({});
-  const { city, words } = wanted;
+  const [typed, type] = useState('');
+  // what holds: the list is looked through for these words, and only for agents in this city
+  const [{ words, city }, find] = useState<{ words: string; city?: City }>({ words: '' });
   const agents = usePagedList(customer, path`gift/fai-agent`, AgentPageResponse, {
-    query: words === undefined ? { city_id: city?.city_id ?? '' } : { search: words },
+    query: {
+      ...(words && { search: plainPhone(words) }),
+      ...((city || !words) && { city_id: city?.city_id ?? '' }),
+    },
   });
   /** Begins with all agents again. */
   const refresh: Reload = async (how) => {
-    if (!city && words === undefined) return agents.refresh(how);
-    setWanted({});
+    type('');
+    if (!city && !words) return agents.refresh(how);
+    find({ words: '' });
     return undefined;
   };
   const chooseCity = async () => {
     const chosen = await pushPage('CityPickerPage');
-    if (chosen) setWanted({ city: chosen });
+    if (chosen) find({ words: typed, city: chosen });
   };
   return (
     <Page
@@ -53,10 +55,10 @@ export default function AgentDirectoryPage() {
       padded={false}
       top={
         <>
-          {/* another city takes the words away */}
           <ListSearch
-            key={city?.city_id}
-            onSearch={(typed) => (typed === undefined ? void refresh() : setWanted({ words: plainPhone(typed) }))}
+            words={typed}
+            onWords={type}
+            onSearch={(wanted) => (wanted === undefined ? void refresh() : find({ words: wanted, city }))}
           />
           <View style={styles.city}>
             <ChoiceField
@@ -66,7 +68,7 @@ export default function AgentDirectoryPage() {
               placeholder={t('choose')}
               value={city && known(city.city_name)}
               onPress={chooseCity}
-              onClear={() => setWanted({})}
+              onClear={() => find({ words: typed })}
             />
           </View>
         </>

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 import { miss, openApp, press, screen, see, type, waitFor } from '../../../test/app';
 
-test('agents are found by city or by words, called, and shown on the map', async () => {
+test('agents are found by city, by words and by both, called, and shown on the map', async () => {
   const { service } = await openApp({ page: ['AgentDirectoryPage'], as: 'wallet' });
   const asked = () => service.last('gift/fai-agent').query;
   await see('Aung Min Thu');
@@ -15,11 +15,18 @@ test('agents are found by city or by words, called, and shown on the map', async
 
   await type('Search', 'lotus');
   await press('Search the list');
-  await see('City: Choose city');
   await miss('Mingalar Pharmacy');
-  expect(asked()).toEqual({ search: 'lotus' });
+  expect(asked()).toEqual({ search: 'lotus', city_id: '2' });
+  // what the list shows can be read above it
+  await see('City: Mandalay');
+  screen.getByDisplayValue('lotus');
+  await press('Clear');
+  await see('City: Choose city');
+  screen.getByDisplayValue('lotus');
+  await waitFor(() => expect(asked()).toEqual({ search: 'lotus' }));
   await press('Reload');
   await see('Aung Min Thu');
+  expect(screen.queryByDisplayValue('lotus')).toBeNull();
 
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await press('Khin Mar Lar');
