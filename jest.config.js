@@ -23,8 +23,10 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   reporters: ['default', '<rootDir>/test/closingLine.js'],
   clearMocks: true,
-  // a busy machine may be slow; nothing waits longer than it must
-  testTimeout: 60_000,
+  // time stands still, and passes while a test waits for something: 50 ms with each look, on any machine
+  fakeTimers: { enableGlobally: true, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] },
+  // ends only what hangs: the first run of all has thousands of files to translate
+  testTimeout: 600_000,
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(.pnpm|', `(.pnpm|${modules.join('|')}|`),
   ),

@@ -32,6 +32,8 @@ let service: Service | undefined;
 const waiting = new Set<() => void>();
 
 const inProcess: AxiosAdapter = async (config) => {
+  // what is asked for or sent later has a later time
+  jest.setSystemTime(Date.now() + 1);
   const asked = service;
   if (!asked) throw new AxiosError('No service runs', AxiosError.ERR_NETWORK, config);
   const headers = new Headers(config.headers.toJSON() as Record<string, string>);
@@ -122,6 +124,10 @@ export async function openApp<Name extends PageName = 'HomePage'>({
 /** Ends the app in the midst of whatever it does, as a phone may, and starts it with what the phone has stored. */
 export async function restartApp() {
   await cleanupAsync();
+  const now = Date.now();
+  // which turns the clock back, too
+  jest.clearAllTimers();
+  jest.setSystemTime(now);
   resetStores();
   render(<Root />);
   await waitFor(() => expect(navigator.isReady()).toBe(true));
@@ -136,7 +142,6 @@ async function closeApp() {
   cleanup();
   const faults = service?.faults ?? [];
   service = undefined;
-  clock?.mockRestore();
   resetStores();
   secrets.clear();
   [Paths.document, Paths.cache].flatMap((folder) => folder.list()).forEach((entry) => entry.delete());
@@ -166,7 +171,10 @@ function isOnButton(text: ReactTestInstance) {
 export const see = (what: Said) => waitFor(() => shown(what));
 /** Waits until this has gone. */
 export const miss = (what: Said) =>
-  waitFor(() => expect(screen.queryByText(what) ?? screen.queryByLabelText(what)).toBeNull());
+  waitFor(() => {
+    // an expectation would describe all that hangs on the view, which takes seconds
+    if (screen.queryByText(what) ?? screen.queryByLabelText(what)) throw new Error(`Still there: ${what}`);
+  });
 
 type OpenPage = { name: string; parameters: Record<string, unknown> };
 /** The pages that lie on each other, home first. */
@@ -196,12 +204,8 @@ export const openLink = (url: string) =>
     for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url });
   });
 
-let clock: jest.SpyInstance | undefined;
-/** Lets a minute pass, after which pages ask anew for what they have just been told. */
-export function passTime() {
-  const now = Date.now;
-  clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000);
-}
+/** Lets time pass: after a minute pages ask anew for what they have just been told. */
+export const passTime = (seconds = 60) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 /** Something that a test lets happen when it wants: service.answer('city', { until, status: 500 }), later release() */
 export function held() {

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { pages } from '@/shell/pages';
 import { features } from '../../../service/features';
 import { ok } from '../../../service/kit';
-import { goBack, held, miss, openApp, press, see, waitFor } from '../../../test/app';
+import { goBack, held, miss, openApp, passTime, press, see, waitFor } from '../../../test/app';
 import { pushPage } from '../navigation/navigation';
 import { page } from '../navigation/pages';
 import { signIn, signOut } from '../session/session';
@@ -82,13 +82,11 @@ test('the app that has been away for a while asks again', async () => {
   const { service, user } = await openApp();
   await see(`${user.name} has 1000`);
   const away = async (seconds: number) => {
-    const now = Date.now();
     const tell = (state: 'background' | 'active') =>
       jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told(state));
     await act(async () => tell('background'));
-    const clock = jest.spyOn(Date, 'now').mockReturnValue(now + seconds * 1000);
+    await passTime(seconds);
     await act(async () => tell('active'));
-    clock.mockRestore();
   };
   balance = 2000;
   await away(5);

@@ -1,4 +1,4 @@
-import { held, startService } from '../../../test/app';
+import { held, passTime, startService } from '../../../test/app';
 import { writeSecurePref } from '../storage/preferences';
 import { customer, wallet } from './client';
 import { path } from './path';
@@ -118,29 +118,20 @@ test('a form sends fields that have a value, and goes as parts with a file', asy
   expect(progress.at(-1)).toBe(1);
 });
 
-describe('an answer that never comes', () => {
-  beforeEach(() => {
-    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+test.each([
+  ['a load', () => customer.get(path`slow`, Shop), 30, false],
+  ['a submit', () => customer.post(path`slow`, {}), 60, true],
+])('%s whose answer never comes ends', async (_, ask, seconds, outcomeUnknown) => {
+  startService().answer('slow', { never: true });
+  const ended = jest.fn();
+  const outcome = ask().then((result) => {
+    ended();
+    return result;
   });
-  afterEach(() => {
-    jest.useRealTimers();
-  });
-
-  test.each([
-    ['a load', () => customer.get(path`slow`, Shop), 30, false],
-    ['a submit', () => customer.post(path`slow`, {}), 60, true],
-  ])('%s ends', async (_, ask, seconds, outcomeUnknown) => {
-    startService().answer('slow', { never: true });
-    const ended = jest.fn();
-    const outcome = ask().then((result) => {
-      ended();
-      return result;
-    });
-    await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
-    expect(ended).not.toHaveBeenCalled();
-    await jest.advanceTimersByTimeAsync(1);
-    expect(await outcome).toMatchObject({ error: 'connection_timeout', outcomeUnknown });
-  });
+  await passTime(seconds - 0.001);
+  expect(ended).not.toHaveBeenCalled();
+  await passTime(0.001);
+  expect(await outcome).toMatchObject({ error: 'connection_timeout', outcomeUnknown });
 });
 
 test.each([

@@ -1,15 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { startService } from '../../../test/app';
+import { passTime, startService } from '../../../test/app';
 import { customer } from '../api/client';
 import { path } from '../api/path';
 import { anything } from '../api/record';
 import { useOnline, watchConnection } from './online';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 test.each([
   ['answers after six seconds', { delay: 6_000 }, 10, true],
@@ -18,7 +13,7 @@ test.each([
   startService().answer('HEAD *', oddity);
   const { result } = renderHook(useOnline);
   watchConnection();
-  await pass(seconds);
+  await passTime(seconds);
   expect(result.current).toBe(online);
 });
 
@@ -28,7 +23,7 @@ test('any answer to an ordinary request proves the connection', async () => {
   service.answer('city', { status: 500 });
   const { result } = renderHook(useOnline);
   watchConnection();
-  await pass(1);
+  await passTime(1);
   expect(result.current).toBe(false);
   await act(async () => void (await customer.get(path`city`, anything)));
   expect(result.current).toBe(true);

@@ -5,13 +5,13 @@ test('a payment that may have been made asks for a day, whatever is stored or lo
   const payment: Subject = { about: ['payment', 'deposit', '09250098765', '5000'], sender: 'wallet', forADay: true };
   const began = Date.now();
   expectAnswer(payment)(failed('wallet', 'connection_timeout', { outcomeUnknown: true }));
-  jest.spyOn(Date, 'now').mockReturnValue(began + 23 * 3_600_000);
+  jest.setSystemTime(began + 23 * 3_600_000);
   expectAnswer(payment)({ state: 'data', data: {} });
   settle({ about: ['payment'], sender: 'wallet' });
   expect(mayBeStored(payment)).toBe(true);
   expect(mayBeStored({ ...payment, sender: 'agent' })).toBe(false);
   expect(mayBeStored({ ...payment, about: [...payment.about.slice(0, 3), '500'] })).toBe(false);
-  jest.spyOn(Date, 'now').mockReturnValue(began + 25 * 3_600_000);
+  jest.setSystemTime(began + 25 * 3_600_000);
   expect(mayBeStored(payment)).toBe(false);
 });
 

@@ -36,7 +36,7 @@ test('what cannot be brought up to date stays, and the user hears of it', async 
   const { service, user } = await openApp();
   await see('3');
   service.answer('customer/profile', { status: 500 });
-  passTime();
+  await passTime();
   await openProfile();
   await see(/^Internal Server Error/);
   await see(user.phone);

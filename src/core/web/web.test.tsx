@@ -167,7 +167,7 @@ test.each<[PageName, string, number, number]>([
     page: [name] as unknown as [PageName, ...Given<PageName>],
   });
   await report('loadEnd', { canGoBack: true });
-  passTime();
+  await passTime();
   await press('Reload');
   await waitFor(() =>
     expect(service.received('*/profile').filter(({ path }) => path !== 'customer/profile')).toHaveLength(checks),
@@ -195,7 +195,7 @@ test.each([
   const { service } = await openApp({ page: ['MarketPricePage'] });
   const { until, release } = held();
   service.answer('customer/profile', { until, ...oddity });
-  passTime();
+  await passTime();
   await act(async () => void pushPage('D2dDoRequisitionCreateWebView', { orderNumber: '7' }));
   const { instance } = await frame();
   await release();

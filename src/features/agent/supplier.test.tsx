@@ -167,7 +167,7 @@ test('what the shop can hand over is known after a transfer, however late an old
   await see(CREATE);
   const old = { ...knownProfile('agent'), availableamount: String(before) };
   const answer = holdBack(service, 'agent-portal/profile', { result: 1, data: old });
-  passTime();
+  await passTime();
   await press(CREATE);
   await handOver('25000', 'Onions');
   await see('Onions');

@@ -1,30 +1,7 @@
 import { goBack, miss, openApp, press, screen, see, seePage, waitFor } from '../../../test/app';
 
-// only the clock stands still
-const at = (moment: string) =>
-  jest.useFakeTimers({
-    now: new Date(moment),
-    doNotFake: [
-      'hrtime',
-      'nextTick',
-      'performance',
-      'queueMicrotask',
-      'requestAnimationFrame',
-      'cancelAnimationFrame',
-      'requestIdleCallback',
-      'cancelIdleCallback',
-      'setImmediate',
-      'clearImmediate',
-      'setInterval',
-      'clearInterval',
-      'setTimeout',
-      'clearTimeout',
-    ],
-  });
-afterEach(() => jest.useRealTimers());
-
 test('prices open on yesterday; days are collected and compared in the order in which they were added', async () => {
-  at('2026-03-10T23:50:00');
+  jest.setSystemTime(new Date('2026-03-10T23:50:00'));
   const { service } = await openApp({ page: ['MarketPricePage'] });
   await see(/Octane 92/);
   await see('Yesterday');
@@ -37,7 +14,7 @@ test('prices open on yesterday; days are collected and compared in the order in 
   await press('Add to compare');
 
   // the page stays open past midnight
-  at('2026-03-11T00:05:00');
+  jest.setSystemTime(new Date('2026-03-11T00:05:00'));
   await press('Today');
   await waitFor(() => expect(service.last('market-price/search').query).toEqual({ date: '2026-03-11' }));
   await press('Add to compare');

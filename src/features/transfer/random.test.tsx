@@ -1,6 +1,6 @@
 /**
  * A user who pays at random, and a service that answers at random. Whatever happens, the books must be right.
- * RUNS=500 SEED=7 npx jest transfer/random makes so many payments; without RUNS as many as fit into eight seconds.
+ * RUNS=500 npx jest transfer/random makes so many that nobody has tried yet; with SEED=7 it makes the same ones again.
  */
 import { act, fireEvent } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
@@ -13,7 +13,7 @@ import { readSecurePref } from '@/core/storage/preferences';
 import { encipher } from '../../../service/cipher';
 import { balanceOf, historyOf, type Fund, type Outside } from '../../../service/money';
 import type { Person } from '../../../service/people';
-import { goBack, openApp, openPages, restartApp, screen, waitFor } from '../../../test/app';
+import { goBack, openApp, openPages, passTime, restartApp, screen, waitFor } from '../../../test/app';
 
 jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
 jest.mock('@/core/device/reports', () => ({
@@ -21,27 +21,6 @@ jest.mock('@/core/device/reports', () => ({
   reportError: () => undefined,
 }));
 jest.mock('@/core/device/photos', () => ({ mayUseCamera: async () => true }));
-
-/** No request waits for real time: the test says when it has passed. */
-const mockLimits = new Set<() => void>();
-jest.mock('@/core/timeLimit', () => ({
-  timeLimit: (_: number, signal?: AbortSignal) => {
-    const stop = new AbortController();
-    let passed = false;
-    const pass = () => {
-      passed = true;
-      stop.abort();
-    };
-    mockLimits.add(pass);
-    signal?.addEventListener('abort', () => stop.abort());
-    return {
-      signal: stop.signal,
-      renew: () => undefined,
-      hasPassed: () => passed,
-      end: () => void mockLimits.delete(pass),
-    };
-  },
-}));
 
 /** The same numbers for the same seed. */
 function chance(seed: number) {
@@ -146,17 +125,16 @@ const shows = (what: string) => find(what) !== undefined;
 const warns = () =>
   screen.root.findAll(({ props }) => [props.role, props.accessibilityRole].includes('alert')).length > 0;
 
-const soon = (look: () => void) => waitFor(look, { interval: 5 });
-const pass = () => act(async () => new Promise<void>((resolve) => setImmediate(resolve)));
+const pass = () => passTime(0.01);
 async function settle() {
   await pass();
-  await soon(() => expect(shows('Loading')).toBe(false));
+  await waitFor(() => expect(shows('Loading')).toBe(false));
   await pass();
 }
 /** An impatient user presses more than once. */
 async function press(what: string, times = 1) {
   story.push(`presses ${what}${times > 1 ? ` ${times} times` : ''}`);
-  await soon(() => expect([what, shows(what)]).toEqual([what, true]));
+  await waitFor(() => expect([what, shows(what)]).toEqual([what, true]));
   const control = find(what)!;
   await act(async () => {
     for (let count = 0; count < times; count += 1) fireEvent.press(control);
@@ -164,13 +142,14 @@ async function press(what: string, times = 1) {
 }
 async function type(what: string | RegExp, text: string) {
   story.push(`types ${text} into ${what}`);
-  await soon(() => expect([what, find(what) !== undefined]).toEqual([what, true]));
+  await waitFor(() => expect([what, find(what) !== undefined]).toEqual([what, true]));
   await act(async () => fireEvent.changeText(find(what)!, text));
 }
 
 test('no payment is made twice unasked, none is missing and none silent, and the books are exact', async () => {
-  const seed = Number(process.env.SEED ?? Date.now() % 1_000_000);
-  const runs = Number(process.env.RUNS ?? 0);
+  const asked = process.env.RUNS;
+  const seed = Number(process.env.SEED ?? (asked ? Date.now() % 1_000_000 : 1));
+  const runs = Number(asked ?? 60);
   const random = chance(seed);
   const { service } = await openApp({ as: ['customer', 'wallet', 'agent'] });
   const { people } = service;
@@ -246,13 +225,11 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     if (typeof mishap === 'object' && 'never' in mishap && shows('Loading')) {
       unsure.add(subject);
       await restartApp();
-      // what the ended app was waiting for never comes
-      mockLimits.clear();
       return;
     }
     if (random.is(0.2)) await goBack();
     if (random.is(0.1)) await notify();
-    if (mishap === 'late') await act(async () => mockLimits.forEach((passed) => passed()));
+    if (mishap === 'late') await passTime();
     if (mishap === 'new sign-in') {
       await enter(random.of([payer, ...people.all]), as);
       // an earlier one that came too late would be counted as this one
@@ -288,7 +265,7 @@ test('no payment is made twice unasked, none is missing and none silent, and the
 
   async function scan({ to }: Entrance, { name, phone }: Person) {
     await press('Scan');
-    await soon(() => screen.UNSAFE_getByType(CameraView));
+    await waitFor(() => screen.UNSAFE_getByType(CameraView));
     const code = { qr_type: '1', is_customer: to === 'customer' ? 1 : 0, name, phone };
     await act(async () =>
       fireEvent(screen.UNSAFE_getByType(CameraView), 'barcodeScanned', { data: encipher(JSON.stringify(code)) }),
@@ -338,14 +315,11 @@ test('no payment is made twice unasked, none is missing and none silent, and the
   }
 
   let count = 0;
-  let begun = 0;
   try {
-    for (; runs ? count < runs : count === 0 || Date.now() < begun + 8000; count += 1) {
+    for (; count < runs; count += 1) {
       await pay();
       await releaseAll();
       expect(held()).toBe(start);
-      // the first one loads the pages
-      begun ||= Date.now();
     }
   } catch (error) {
     console.error(
@@ -359,5 +333,5 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     );
     throw error;
   }
-  if (runs) console.log(`SEED=${seed}: ${count} payments, ${JSON.stringify(told)}`);
+  if (asked) console.log(`SEED=${seed}: ${count} payments, ${JSON.stringify(told)}`);
 }, 3_600_000);

@@ -112,7 +112,7 @@ test('a new code that could not be sent is asked for again at once', async () =>
   await scan(codeOf(app.friend));
   await type(amount, '500');
   await confirm(app);
-  passTime();
+  await passTime();
   app.service.answer('gift/transfer/otp-verification', { offline: true, times: 1 });
   await press(/^00:00/);
   await see(/^No Internet/);
@@ -174,7 +174,7 @@ test('a balance that was asked for before a payment is not shown after it', asyn
   const old = { result: 1, data: { name: app.user.name, wallet_balance: '1250000' } };
   // the confirmation asks who pays, and is answered when all is over
   const answer = holdBack(app.service, 'gift/profile', old);
-  passTime();
+  await passTime();
   await confirm(app);
   await press('Confirm');
   await press('OK');

@@ -226,14 +226,11 @@ test.each([
 test('a clip is recorded while the button is held, and is not sent once it was deleted', async () => {
   const { service } = await openApp({ page: ['PostComposerPage'] });
   service.answer('POST community-post/store', published);
-  const { now } = Date;
-  let later = 0;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + later);
   const hold = async () => {
     fireEvent(await see('Voice'), 'pressIn');
     await see(/^Time Remain/);
     expect(microphone.isOn).toBe(true);
-    later += 2000;
+    await passTime(2);
   };
   await hold();
   // somebody calls
@@ -254,7 +251,6 @@ test('a clip is recorded while the button is held, and is not sent once it was d
   await press('Upload');
   await see('Done.');
   expect(service.last('community-post/store').files).toEqual({});
-  jest.mocked(Date.now).mockRestore();
 });
 
 test.each([
@@ -265,7 +261,7 @@ test.each([
   const { service } = await openApp({ page: ['PostComposerPage'] });
   fireEvent(await see('Voice'), 'pressIn');
   await see(/^Time Remain/);
-  passTime();
+  await passTime(2);
   fireEvent(screen.getByText('Voice'), 'pressOut');
   await see('Delete');
   expect(Paths.cache.list()).toHaveLength(1);
