@@ -7,7 +7,7 @@
  *   expect(service.last('service-request/store').fields).toMatchObject({ address: 'Strand Road' });
  */
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, cleanup, cleanupAsync, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, cleanupAsync, fireEvent, render, screen } from '@testing-library/react-native';
 import { AxiosError, CanceledError, type AxiosAdapter } from 'axios';
 import { Paths } from 'expo-file-system';
 import { DeviceEventEmitter, Linking } from 'react-native';
@@ -25,7 +25,7 @@ import type { Person } from '../service/people';
 import { secrets } from './phone';
 import { resetStores } from './stores';
 
-export { screen, waitFor };
+export { screen };
 
 let service: Service | undefined;
 /** Ends the requests that still wait for their answer. */
@@ -76,6 +76,24 @@ export function startService(): Service {
     return Promise.race([request(String(address), { method: init?.method }), givenUp]);
   };
   return service;
+}
+
+/** Lets time pass: after a minute pages ask anew for what they have just been told. */
+export const passTime = (seconds = 60) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+/** Looks until there is no error, at most 200 times. Time passes only between the looks, so that no machine is too slow. */
+export async function waitFor<Seen>(look: () => Seen | Promise<Seen>): Promise<Seen> {
+  // a failure is shown at the line of the test that waits
+  const [, ...callers] = new Error().stack!.split('\n').filter((line) => !line.includes(__filename));
+  for (let looks = 1; ; looks += 1) {
+    try {
+      return await look();
+    } catch (error) {
+      const { message } = error as Error;
+      if (looks === 200) throw Object.assign(error as Error, { stack: [message, ...callers].join('\n') });
+    }
+    await passTime(0.05);
+  }
 }
 
 type Options<Name extends PageName> = {
@@ -203,9 +221,6 @@ export const openLink = (url: string) =>
   act(async () => {
     for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url });
   });
-
-/** Lets time pass: after a minute pages ask anew for what they have just been told. */
-export const passTime = (seconds = 60) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 /** Something that a test lets happen when it wants: service.answer('city', { until, status: 500 }), later release() */
 export function held() {

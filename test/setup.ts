@@ -1,7 +1,3 @@
-import { configure } from '@testing-library/react-native';
-
-configure({ asyncUtilTimeout: 10_000 });
-
 // What a phone and its build give the app, kept in memory.
 jest.mock('expo-constants', () => {
   const { default: configure } = jest.requireActual<typeof import('../app.config')>('../app.config');

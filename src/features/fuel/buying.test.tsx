@@ -66,7 +66,7 @@ test.each([
   'segment %s of the wholesaler market leads from a row to its form',
   async (segment, button, check, asked, form) => {
     const { service } = await openApp({ page: ['WholesalerMarketPage', { segment }] });
-    const [first] = await screen.findAllByRole('button', { name: button });
+    const [first] = await waitFor(() => screen.getAllByRole('button', { name: button }));
     await act(async () => {
       fireEvent.press(first!);
     });
@@ -95,7 +95,7 @@ test('a purchase that cannot be made says why and stays', async () => {
 test('an agreed sale without its data shows the message of the service, and no form', async () => {
   const { service } = await openApp({ page: ['WholesalerMarketPage', { segment: 3 }] });
   service.answer('*/check-tosell', { body: { result: 1, message: 'The buyer is being asked.' } });
-  const [first] = await screen.findAllByRole('button', { name: 'Sell' });
+  const [first] = await waitFor(() => screen.getAllByRole('button', { name: 'Sell' }));
   await act(async () => {
     fireEvent.press(first!);
   });

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import WebView from 'react-native-webview';
 
@@ -336,7 +336,11 @@ test('an unanswered order is not sent again by itself, and only after a question
   service.answer('*/store', { offline: true, times: 1 });
   await press('Buy');
   await see('No Internet connection!');
-  await Promise.all([press('Buy'), press('Buy')]);
+  const buy = await see('Buy');
+  await act(async () => {
+    fireEvent.press(buy);
+    fireEvent.press(buy);
+  });
   await see(/whether this went through/);
   await press('Close');
   await press('Buy');

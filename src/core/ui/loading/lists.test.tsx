@@ -70,18 +70,19 @@ Object.assign(pages, {
 });
 
 /** Every row is 100 high, and nine are on the screen. The last events of a scroll tell that it has come to rest. */
-function scrollTo(place: number) {
-  const nativeEvent = {
-    contentOffset: { x: 0, y: place * 100 },
-    contentSize: { width: 400, height: 100_000 },
-    layoutMeasurement: { width: 400, height: 900 },
-  };
-  for (let times = 0; times < 3; times += 1) fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent });
-}
+const scrollTo = (place: number) =>
+  act(async () => {
+    const nativeEvent = {
+      contentOffset: { x: 0, y: place * 100 },
+      contentSize: { width: 400, height: 100_000 },
+      layoutMeasurement: { width: 400, height: 900 },
+    };
+    for (let times = 0; times < 3; times += 1) fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent });
+  });
 /** Scrolls until this row can be seen. */
 const scrollUntil = (name: string, place: number) =>
-  waitFor(() => {
-    scrollTo(place);
+  waitFor(async () => {
+    await scrollTo(place);
     screen.getByText(name);
   });
 

@@ -122,7 +122,7 @@ test('a search begins when the last letter is a second old, and holds on return 
   const searched = () => service.received('community-post/friends/lists').map(({ query }) => query.search);
   for (const words of ['k', 'kh', 'khi']) await type('Search', words);
   expect(searched()).toEqual([undefined]);
-  await waitFor(() => expect(searched()).toEqual([undefined, 'khi']), { timeout: 3000 });
+  await waitFor(() => expect(searched()).toEqual([undefined, 'khi']));
   await press('Khin Mar Lar');
   await seePage('UserProfilePage', { customerId: '2', customerType: '1' });
   await see('Add friend');

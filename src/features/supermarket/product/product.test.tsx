@@ -48,7 +48,7 @@ test('of two variants tapped quickly the last one shows, with its own price, sto
 test('the title names the variant that is shown, once its name has scrolled away', async () => {
   const { service } = await openRice();
   service.answer(riceAs('TV-1013-2'), { body: answered({ title: 'Rice in a large sack' }) });
-  const name = await screen.findByRole('header', { name: 'Sein Pan Paw San rice' });
+  const name = await waitFor(() => screen.getByRole('header', { name: 'Sein Pan Paw San rice' }));
   fireEvent(name.parent!, 'layout', { nativeEvent: { layout: { y: 300, height: 100 } } });
   fireEvent.scroll(name, { nativeEvent: { contentOffset: { y: 500 } } });
   await press('2 kg');
