@@ -4,13 +4,16 @@ import { orderFiles } from '../service/features/orders';
 import { journey } from './journey';
 
 journey(
-  'a customer finds an order, saves its invoice and sends a pay slip',
+  'a customer finds an order, reads what it costs, saves its invoice and sends a pay slip',
   {},
-  async ({ page, press, see, service }) => {
+  async ({ page, press, see, goBack, service }) => {
     const order = orderFiles(service.people).find(({ kind }) => kind === 'retail')!;
     await press('Petrol station retail');
     await press('Order history');
     await press(`#${order.number}`);
+    await press('Proforma invoice');
+    await page.frameLocator('iframe').getByText('Diesel, 1,800 L').waitFor();
+    await goBack();
     await press('Invoice');
     await page.locator('canvas').first().waitFor();
     const [saved] = await Promise.all([page.waitForEvent('download'), press('Download')]);

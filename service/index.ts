@@ -268,8 +268,8 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
       app.get(address, ({ req, html }) => html(page(asked(req), people.signedBy(req.header('authorization'))?.person)));
       if (take)
         app.post(address, async ({ req, html }) => {
-          const taken = take(asked(req), (await receive(req.raw)).fields);
-          return html(`<script>jsfunc1.postMessage('${taken ? 'success' : 'fail'}')</script>`);
+          const message = take(asked(req), (await receive(req.raw)).fields);
+          return html(`<script>jsfunc1.postMessage('${message}')</script>`);
         });
     },
     web: app,

@@ -139,12 +139,12 @@ export type Tools = {
   /**
    * A page of the web site below /webview/, or from the root with a "/" in front; see `webPage`.
    * It is given the query, the parts of the path that are written ":id", the site's own "origin", and who is signed in by the headers.
-   * `take` gets what a form on it sends, and says whether that is stored.
+   * `take` stores what a form on it sends, and gives the message by which the site then tells the app how that ended.
    */
   site: (
     path: string,
     page: (asked: Record<string, string>, person: Person | undefined) => string,
-    take?: (asked: Record<string, string>, sent: Record<string, string>) => boolean,
+    take?: (asked: Record<string, string>, sent: Record<string, string>) => string,
   ) => void;
   /** For what is neither a call nor a page, such as the host of videos: web.patch('/video-host/videos/:number', …) */
   web: Hono;

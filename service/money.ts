@@ -5,7 +5,7 @@ import type { People, Person } from './people';
 /** What a person holds: three balances as owner of a wallet, three as an agent. All are in kyat but the points. */
 export type Fund = 'deposit' | 'borrow' | 'points' | 'agentDeposit' | 'cashbook' | 'shopCashbook';
 /** Where money comes from and goes to beside people: only with these does the sum of all that they hold change. */
-export type Outside = 'cash desk' | 'shop' | 'supplier' | 'lender' | 'fees';
+export type Outside = 'cash desk' | 'bank' | 'shop' | 'supplier' | 'lender' | 'fees';
 /** [person, 'deposit'] or 'shop' */
 export type Account = readonly [owner: Person, fund: Fund] | Outside;
 

@@ -15,6 +15,9 @@ export type Person = {
   cityId: number;
   address: string;
   walletAccount: string;
+  company: string;
+  companyEmail: string;
+  nrc: string;
   /** Fields of "customer/profile" that differ: { is_staff: false } */
   profile?: Record<string, unknown>;
   /** The same for "agent-portal/profile". */
@@ -26,10 +29,6 @@ export type Member = Pick<Person, 'id' | 'uuid' | 'name' | 'profile'>;
 
 /** What a sign-in gives: the access token, and the one that guards the wallet and the agent portal. */
 type Tokens = { access: string; guard: string };
-
-/** Told of everybody alike. */
-export const COMPANY = 'Shwe Pyi Thar Transport';
-export const NRC_NUMBER = '12/SAKHANA(N)045612';
 
 const CODES_LAST = 5 * 60_000;
 const yangon = { city: 'Yangon', cityId: 1 };
@@ -45,6 +44,9 @@ const registered = (): Person[] =>
       email: 'aungminthu@example.com',
       ...yangon,
       address: 'No. 24, Baho Road, Sanchaung',
+      company: 'Shwe Pyi Thar Transport',
+      companyEmail: 'office@shwepyithar.example',
+      nrc: '12/SAKHANA(N)045612',
       deposit: 1_250_000,
       borrow: 300_000,
       points: 4_820,
@@ -58,6 +60,9 @@ const registered = (): Person[] =>
       city: 'Mandalay',
       cityId: 2,
       address: '78th Street, Chan Aye Tharzan',
+      company: 'Yadanar Rice Trading',
+      companyEmail: 'office@yadanar.example',
+      nrc: '9/KHAAHZA(N)118420',
       deposit: 480_000,
       borrow: 0,
       points: 960,
@@ -72,6 +77,9 @@ const registered = (): Person[] =>
       city: 'Bago',
       cityId: 3,
       address: 'Yangon-Mandalay Road, Oakthar',
+      company: 'Zaw Lin Motor Workshop',
+      companyEmail: 'office@zawlin.example',
+      nrc: '7/PAKHANA(N)067315',
       deposit: 75_000,
       borrow: 50_000,
       points: 120,
@@ -90,15 +98,12 @@ const registered = (): Person[] =>
 const untold = Object.fromEntries(
   [
     'nickname',
-    'nrc_no',
     'gender',
     'gender_no',
     'dob',
     'bio',
     'profile',
     'type',
-    'company_name',
-    'company_email',
     'report_logo',
     'contact_phone',
     'contact_email',
@@ -125,6 +130,9 @@ export class People {
       email: '',
       ...yangon,
       address: '',
+      company: '',
+      companyEmail: '',
+      nrc: '',
       walletAccount: `TV-${100200 + id}`,
       deposit: 0,
       borrow: 0,

@@ -29,6 +29,21 @@ ${Object.entries(buttons)
 <script>document.querySelectorAll('button[value]').forEach((button) => button.addEventListener('click', () => jsfunc1.postMessage(button.value)))</script>
 </body></html>`;
 
+/** Names and what stands beside them, as HTML. */
+export const rows = (pairs: Record<string, string>) =>
+  `<dl>${Object.entries(pairs)
+    .map(([name, value]) => `<div><dt>${escaped(name)}</dt><dd>${escaped(value)}</dd></div>`)
+    .join('')}</dl>`;
+
+/** Finishes an order that is stored and reports that by itself, since the app covers the page until then. */
+export const confirmationPage = (number: string, isStored: boolean, content = '') =>
+  webPage(
+    `Order ${number}`,
+    {},
+    `${content}
+  <script>setTimeout(() => jsfunc1.postMessage('${isStored ? 'success' : 'fail'}'), 1500)</script>`,
+  );
+
 /** A picture for a name: its own two colours and its initials. */
 export function drawPicture(name: string) {
   let hue = 0;

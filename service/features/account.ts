@@ -137,7 +137,7 @@ export const account: Feature = ({ get, post, site, people }) => {
       ...(!files.nrc_back && { nrc_back: needed }),
     };
     if (Object.keys(wrong).length > 0) return fieldErrors(wrong);
-    const { name = '', phone = '', password = '', email, address, city_id } = fields;
+    const { name = '', phone = '', password = '', email, address, nrc_no: nrc, city_id } = fields;
     const city = cities.find((one) => String(one.city_id) === city_id)!;
     people.register({
       name,
@@ -145,6 +145,7 @@ export const account: Feature = ({ get, post, site, people }) => {
       password,
       email,
       address,
+      nrc,
       cityId: city.city_id,
       city: city.city_name.text({ language: 'en', origin: '' }),
     });

@@ -2,7 +2,6 @@ import { PlainAnswer } from '@/core/api/record';
 import { serviceNumbers } from '@/core/session/services';
 import { ContactMessageTypeList, ServiceRequestCheckResponse } from '@/features/account/records';
 import { fieldErrors, notFound, ok, refuse, takes, words, type Feature } from '../kit';
-import { COMPANY } from '../people';
 import { cities, products, terminals } from '../places';
 
 const needed = words('Please fill this in.', 'ဖြည့်ပေးပါ။', '请填写此项。');
@@ -134,8 +133,8 @@ export const contact: Feature = ({ get, post }) => {
       phone: person.phone,
       email: person.email,
       nrc_number: '',
-      company_name: COMPANY,
-      company_email: 'office@shwepyithar.example',
+      company_name: person.company,
+      company_email: person.companyEmail,
       address: person.address,
       service_id: query.service_id,
       service_type: service.name,

@@ -5,6 +5,7 @@ import type { People, Person } from '../people';
 
 const outside: Record<Outside, Later> = {
   'cash desk': words('Cash desk', 'ငွေကောင်တာ', '现金柜台'),
+  bank: words('Bank', 'ဘဏ်', '银行'),
   shop: words('Tovalin shop', 'Tovalin ဆိုင်', 'Tovalin 商店'),
   supplier: words('Supplier', 'ကုန်ပေးသွင်းသူ', '供应商'),
   lender: words('Tovalin loans', 'Tovalin ချေးငွေ', 'Tovalin 贷款'),

@@ -3,12 +3,15 @@ import { encipher } from '../cipher';
 import { ok, picture, refuse, words, type Feature } from '../kit';
 import { KYAT_PER_POINT, walletLimits } from '../money';
 import { countUnread } from '../notices';
-import { COMPANY, NRC_NUMBER } from '../people';
+import type { Person } from '../people';
 import { shopOf, SUPPLIER } from './agent';
 
 /** What others scan who pay this person as a customer, or as an agent. */
 const receiveCode = (name: string, phone: string, isCustomer: 1 | 0) =>
   encipher(JSON.stringify({ qr_type: '1', is_customer: isCustomer, name, phone }));
+
+/** What the site calls an agent. */
+export const slugOf = ({ id, name }: Person) => `${name.toLowerCase().replaceAll(' ', '-')}-${id}`;
 
 /** The profiles of those who hold a wallet, and of agents. */
 export const holders: Feature = ({ get, people }) => {
@@ -26,11 +29,11 @@ export const holders: Feature = ({ get, people }) => {
       city,
       city_id: cityId,
       address,
-      nrc_no: NRC_NUMBER,
+      nrc_no: holder.nrc,
       gender: words('Male', 'ကျား', '男'),
       dob: '1988-04-17',
       profile: picture(name),
-      company_name: COMPANY,
+      company_name: holder.company,
       type: words('Company', 'ကုမ္ပဏီ', '公司'),
       type_no: 2,
       approve: 1,
@@ -50,16 +53,16 @@ export const holders: Feature = ({ get, people }) => {
 
   get('agent-portal/profile', AgentProfileResponse, ({ signedIn }) => {
     const person = signedIn('agent');
-    const { id, name, email, phone, city, address, walletAccount, agentDeposit, cashbook, shopCashbook } = person;
+    const { name, email, phone, city, address, walletAccount, agentDeposit, cashbook, shopCashbook } = person;
     return ok({
-      slug: `${name.toLowerCase().replaceAll(' ', '-')}-${id}`,
+      slug: slugOf(person),
       name,
       phone,
       email,
       city,
       address,
       profile: picture(name),
-      nrc_no: NRC_NUMBER,
+      nrc_no: person.nrc,
       nrc_front: picture('NRC front'),
       nrc_back: picture('NRC back'),
       latitude: '16.8047',

@@ -15,7 +15,7 @@ import {
   type Feature,
   type Later,
 } from '../kit';
-import { COMPANY, NRC_NUMBER, type People, type Person } from '../people';
+import type { People, Person } from '../people';
 
 type Kind = 'microfinance/borrowing' | 'customer/borrow/requestamount' | 'gift/borrow' | 'staff/borrow/requestamount';
 
@@ -60,10 +60,10 @@ const aboutBefore = (borrower: Person) => ({
   name: borrower.name,
   email: borrower.email,
   phone: borrower.phone,
-  company_name: COMPANY,
+  company_name: borrower.company,
   department: 'Transport',
   position: 'Manager',
-  nrc_no: NRC_NUMBER,
+  nrc_no: borrower.nrc,
   job: 'Trader',
   father_name: 'U Kyaw Min',
   spouse_name: '',

@@ -2,7 +2,6 @@ import { PlainAnswer } from '@/core/api/record';
 import { CustomerProfileResponse } from '@/core/session/records';
 import { fieldErrors, ok, picture, takes, words, type Feature } from '../kit';
 import { countUnread } from '../notices';
-import { COMPANY, NRC_NUMBER } from '../people';
 
 const genders: Record<string, ReturnType<typeof words>> = {
   1: words('Male', 'ကျား', '男'),
@@ -31,7 +30,7 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       nickname: person.name.split(' ')[0],
       email: person.email,
       phone: person.phone,
-      nrc_no: NRC_NUMBER,
+      nrc_no: person.nrc,
       city: person.city,
       city_id: person.cityId,
       address: person.address,
@@ -43,15 +42,15 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       profile: picture(person.name),
       type: words('Company', 'ကုမ္ပဏီ', '公司'),
       type_no: 2,
-      company_name: COMPANY,
-      company_email: 'office@shwepyithar.example',
+      company_name: person.company,
+      company_email: person.companyEmail,
       cd_limitation: { type: 'amount', amount: 5_000_000 },
       credit_limitation: { type: 'amount', amount: 2_000_000 },
       extra_make: '',
       extra_charges: 0,
       report_logo: picture('Shwe Pyi Thar'),
       contact_phone: '0198765432',
-      contact_email: 'office@shwepyithar.example',
+      contact_email: person.companyEmail,
       company_address: 'Strand Road, Botahtaung, Yangon',
       petrolstationretailgroup: [{ type: 'discount', name: 'Silver', description: '10 kyat less per liter' }],
       wholesalegroup: [{ type: 'discount', name: 'Wholesale A', description: '15 kyat less per liter' }],

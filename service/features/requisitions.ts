@@ -38,15 +38,19 @@ const types: Partial<Record<OrderKindName, ReturnType<typeof words>>> = {
 export const printedCode = ({ number, kind }: OrderFile) => JSON.stringify({ id: number, type: lists[kind] });
 
 /** Stores what the site's form has sent, for an order or for an importer. */
-export function askForFuel(people: People, asked: Record<string, string>, sent: Record<string, string>): boolean {
+export function askForFuel(
+  people: People,
+  asked: Record<string, string>,
+  sent: Record<string, string>,
+): 'success' | 'fail' {
   const owner = people.all.find(({ uuid }) => uuid === asked.uuid);
   const file = asked.order ? fileOf(people, asked.order) : undefined;
-  if (!owner || (asked.order && (file?.owner !== owner || isOver(file)))) return false;
+  if (!owner || (asked.order && (file?.owner !== owner || isOver(file)))) return 'fail';
   const asking = { at: time(), liters: sent.Liters ?? '', truck: sent['Truck number'] ?? '', issued: false };
   const own = importers(people);
   if (file) file.requisitions.unshift({ ...asking, number: `${file.number}-${file.requisitions.length + 1}` });
   else own.unshift({ ...asking, number: numberOrder('I', own), owner });
-  return true;
+  return 'success';
 }
 
 /** What the site tells of one. */

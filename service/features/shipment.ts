@@ -21,7 +21,7 @@ import {
   type Feature,
   type Later,
 } from '../kit';
-import { COMPANY, NRC_NUMBER, type People, type Person } from '../people';
+import type { People, Person } from '../people';
 import { products, terminals } from '../places';
 import { numberOrder } from './fuel/orders';
 
@@ -257,8 +257,8 @@ function details(order: ShipmentOrder) {
     cancel_request_btn_show: mayAsk(cancel),
     cancel_request_show: Number(cancel !== undefined),
     cancel_request_remark: cancel,
-    customer_company_name: COMPANY,
-    customer_nrc_no: NRC_NUMBER,
+    customer_company_name: order.importer.company,
+    customer_nrc_no: order.importer.nrc,
     ...contact('supplier', supplier),
     supplier_bank_accounts: [
       {

@@ -1,6 +1,9 @@
 import { takes, type Feature } from '../kit';
+import { kinds, move, type Account } from '../money';
 import type { People, Person } from '../people';
-import { escaped, webPage } from '../site';
+import { escaped, rows, webPage } from '../site';
+import { slugOf } from './holders';
+import { orderFiles, type OrderFile } from './orders';
 import { askForFuel, printedCode, requisitionOf } from './requisitions';
 
 type Asked = Record<string, string>;
@@ -13,21 +16,24 @@ const say = ([english, myanmar, chinese]: Said, { lang = 'en' }: Asked) =>
 type SitePage = {
   title: Said;
   /** The buttons, with the messages that they send; "{origin}" stands for the site's own root. */
-  sends?: [Said, string][];
+  sends?: [Said, string][] | ((asked: Asked, people: People) => [Said, string][]);
   content?: (asked: Asked, people: People) => string;
-  /** Stores what its form sends. */
-  take?: (people: People, asked: Asked, sent: Asked) => boolean;
+  /** Stores what its form sends, and gives the message that tells how that ended. */
+  take?: (people: People, asked: Asked, sent: Asked) => string;
 };
 
-const rows = (pairs: Record<string, string>) =>
-  `<dl>${Object.entries(pairs)
-    .map(([name, value]) => `<div><dt>${name}</dt><dd>${escaped(value)}</dd></div>`)
-    .join('')}</dl>`;
 const fields = (labels: Said[]) => (asked: Asked) =>
-  labels.map((label) => `<label>${say(label, asked)}<input name="${label[0]}" required></label>`).join('');
+  labels
+    .map((label) => {
+      const type = [amount, liters].includes(label) ? 'type="number" min="1"' : '';
+      return `<label>${say(label, asked)}<input name="${label[0]}" ${type} required></label>`;
+    })
+    .join('');
 /** Fields that are sent to the page's own address. */
-const form = (labels: Said[]) => (asked: Asked) =>
-  `<form method="post">${fields(labels)(asked)}<button>${say(submit[0], asked)}</button></form>`;
+const form =
+  (labels: Said[], send = submit[0]) =>
+  (asked: Asked) =>
+    `<form method="post">${fields(labels)(asked)}<button>${say(send, asked)}</button></form>`;
 const reading = (paragraphs: Said[]) => (asked: Asked) =>
   paragraphs.map((paragraph) => `<p>${say(paragraph, asked)}</p>`).join('');
 
@@ -59,6 +65,9 @@ const selling: SitePage = {
     ['Phone', 'ဖုန်း', '电话'],
   ]),
 };
+const productsOf = ({ lines }: OrderFile, language = 'en') =>
+  lines.map(({ product }) => product.text({ language, origin: '' })).join(', ');
+
 const newRequisition: SitePage = {
   title: ['Ask for a delivery order', 'DO တောင်းခံရန်', '申请提货单'],
   sends: [cancel],
@@ -74,18 +83,30 @@ const requisition: SitePage = {
     const { file, liters, truck, status } = found;
     return `${rows({
       Number: number,
-      ...(file && { Order: file.number, Product: file.product.text({ language: lang, origin }) }),
+      ...(file && { Order: file.number, Product: productsOf(file, lang) }),
       Liters: liters,
       Truck: truck,
       Status: status.text({ language: lang, origin }),
     })}${file ? `<img src="/codes/${encodeURIComponent(printedCode(file))}" alt="QR" width="60%">` : ''}`;
   },
 };
-const deposit = (id: number): SitePage => ({
+/** The app opens the transaction that it is told of. */
+const deposit = (accountOf: (people: People, asked: Asked) => Account | undefined): SitePage => ({
   title: ['Pay in by bank', 'ဘဏ်မှ ငွေသွင်းရန်', '银行存款'],
-  content: fields([amount]),
-  sends: [[['Pay in', 'ငွေသွင်းမည်', '存入'], `success_${id}`], cancel],
+  content: form([amount], ['Pay in', 'ငွေသွင်းမည်', '存入']),
+  sends: [cancel],
+  take: (people, asked, sent) => {
+    const to = accountOf(people, asked);
+    return to
+      ? `success_${move(people, { kind: kinds.cashIn, from: 'bank', to, amount: Number(sent[amount[0]]) })}`
+      : 'fail';
+  },
 });
+const buyerOf = (people: People, { uuid }: Asked) => people.all.find((person) => person.uuid === uuid);
+const demandsOf = (people: People, asked: Asked) =>
+  orderFiles(people)
+    .filter(({ kind, owner }) => kind === 'demand' && owner === buyerOf(people, asked))
+    .slice(0, 3);
 
 /** By their addresses, with the query keys that the app must send. */
 const pages: Record<string, SitePage> = {
@@ -190,17 +211,27 @@ const pages: Record<string, SitePage> = {
   ),
   'wholesale2/demand-admin?uuid&lang&theme': {
     title: ['Your purchase demands', 'သင်၏ ဝယ်လိုအားများ', '您的采购需求'],
-    content: () => rows({ 'FT-3001': 'Diesel, 20,000 L', 'FT-3002': 'Octane 92, 9,000 L' }),
-    sends: [
-      [['Open FT-3001', 'FT-3001 ကို ဖွင့်မည်', '打开 FT-3001'], 'order__FT-3001'],
+    content: (asked, people) =>
+      rows(Object.fromEntries(demandsOf(people, asked).map((file) => [file.number, productsOf(file, asked.lang)]))),
+    sends: (asked, people) => [
+      ...demandsOf(people, asked).map(({ number }): [Said, string] => [
+        [`Open ${number}`, `${number} ကို ဖွင့်မည်`, `打开 ${number}`],
+        `order__${number}`,
+      ]),
       [['Send a request', 'တောင်းဆိုမည်', '发送请求'], 'serviceRequest'],
       close,
     ],
   },
 
-  'bank-deposit?lang&uuid&theme': deposit(120),
+  'bank-deposit?lang&uuid&theme': deposit((people, asked) => {
+    const holder = buyerOf(people, asked);
+    return holder && [holder, 'deposit'];
+  }),
   'deposit-payslip?lang&uuid&theme': payslip,
-  'agent-bank-deposit?slug&lang&theme': deposit(42),
+  'agent-bank-deposit?slug&lang&theme': deposit((people, { slug }) => {
+    const agent = people.all.find((person) => slugOf(person) === slug);
+    return agent && [agent, 'agentDeposit'];
+  }),
   'agent-deposit-payslip?slug&lang&theme': payslip,
   'cashbook-transfer-payslip?slug&lang&theme': payslip,
   'cash-transfer-shop?slug&lang&theme': {
@@ -240,7 +271,10 @@ export const webPages: Feature = ({ site, people }) => {
     const page = (asked: Asked, person?: Person) => {
       takes(asked, [...named, ...(keys?.split('&') ?? []), 'origin']);
       const buttons = Object.fromEntries(
-        sends.map(([label, message]) => [say(label, asked), message.replace('{origin}', asked.origin!)]),
+        (typeof sends === 'function' ? sends(asked, people) : sends).map(([label, message]) => [
+          say(label, asked),
+          message.replace('{origin}', asked.origin!),
+        ]),
       );
       return webPage(
         say(title, asked),

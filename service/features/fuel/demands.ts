@@ -15,7 +15,8 @@ import {
 } from '../../kit';
 import type { Person } from '../../people';
 import { cities, products, terminals } from '../../places';
-import { confirmationPage, numberOrder } from './orders';
+import { confirmationPage } from '../../site';
+import { numberOrder } from './orders';
 import { loginToTrade } from './prices';
 
 /** What a buyer asks wholesalers for. */

@@ -4,8 +4,7 @@ import { OrderFormResponse, OrderStored } from '@/features/fuel/records';
 import { contact, day, fieldErrors, ledger, ok, takes, time, words, type Feature, type Later } from '../../kit';
 import { kinds, KYAT_PER_POINT, move } from '../../money';
 import { notify, orderLinks } from '../../notices';
-import { NRC_NUMBER, type Person } from '../../people';
-import { webPage } from '../../site';
+import type { Person } from '../../people';
 import { bankAccounts, catalog, savedAhead, type Offer, type Seller } from './catalog';
 
 type PlacedOrder = {
@@ -30,18 +29,8 @@ export const placedOrders = ledger<PlacedOrder>();
 export const numberOrder = (letter: string, before: unknown[]) =>
   `${letter}-${day().slice(2).replaceAll('-', '')}-${String(before.length + 1).padStart(4, '0')}`;
 
-/** Finishes an order that is stored and reports that by itself, since the app covers the page until then. */
-export const confirmationPage = (number: string, isStored: boolean, content = '') =>
-  webPage(
-    `Order ${number}`,
-    { Confirm: 'success', Cancel: 'fail' },
-    `${content}
-  <script>setTimeout(() => jsfunc1.postMessage('${isStored ? 'success' : 'fail'}'), 1500)</script>`,
-  );
-
 type Way = {
   calls: string;
-  page: string;
   priceId: 'price_id' | 'offer_id';
   sellerId: 'shop_id' | 'seller_id';
   /** What else is asked before an order, and what else is sent with it. */
@@ -57,7 +46,6 @@ const delivery = ['delivery_type', 'destination_city_id?', 'destination_address'
 const ways: Record<OrderChannel, Way> = {
   retail: {
     calls: 'retail-sale-order',
-    page: 'retail',
     priceId: 'price_id',
     sellerId: 'shop_id',
     stores: ['custom_city', 'estimate_issue_time'],
@@ -66,7 +54,6 @@ const ways: Record<OrderChannel, Way> = {
   },
   doorToDoor: {
     calls: 'd2d-sale-order',
-    page: 'd2d',
     priceId: 'price_id',
     sellerId: 'shop_id',
     stores: ['destination_city_id', 'destination_address'],
@@ -74,7 +61,6 @@ const ways: Record<OrderChannel, Way> = {
   },
   terminal: {
     calls: 'wso-sale-order',
-    page: 'wholesale',
     priceId: 'offer_id',
     sellerId: 'seller_id',
     stores: delivery,
@@ -83,7 +69,6 @@ const ways: Record<OrderChannel, Way> = {
   },
   market: {
     calls: 'wso-sale-order2',
-    page: 'wholesale2',
     priceId: 'price_id',
     sellerId: 'seller_id',
     asks: ['stock_type', 'duration'],
@@ -183,22 +168,13 @@ function find(channel: OrderChannel, ids: string | undefined) {
 const perLiter = (offer: Offer, { pay_type, stock_type }: Record<string, string>) =>
   (pay_type === '2' ? offer.credit : offer.cash) - (stock_type === '2' ? savedAhead : 0);
 
-/** Later the same page is the order's invoice. */
-const orderPage = (number: string, order: PlacedOrder | undefined) =>
-  confirmationPage(
-    number,
-    order !== undefined,
-    `<dl>${order?.lines.map(({ liters, kyat }) => `<div><dt>${liters} L</dt><dd>${kyat.toLocaleString('en')}</dd></div>`).join('') ?? ''}</dl>`,
-  );
-
 /** From "is this for sale?" to the stored order, for every channel that sells in the app. */
-export const fuelOrders: Feature = ({ get, post, site, people }) => {
+export const fuelOrders: Feature = ({ get, post, people }) => {
   const orders = placedOrders(people);
 
-  for (const [
-    name,
-    { calls, page, priceId, sellerId, asks = [], stores, letter, decimals, delivers },
-  ] of Object.entries(ways)) {
+  for (const [name, { calls, priceId, sellerId, asks = [], stores, letter, decimals, delivers }] of Object.entries(
+    ways,
+  )) {
     const channel = name as OrderChannel;
 
     get(`${calls}/check-tobuy`, OrderFormResponse, ({ signedIn, query }) => {
@@ -214,7 +190,7 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
         ...(sellerId === 'shop_id' && contact('shop', seller)),
         bank_accounts: bankAccounts,
         ...contact('buyer', buyer),
-        buyer_nrc_no: NRC_NUMBER,
+        buyer_nrc_no: buyer.nrc,
         available: words(
           'Orders before 15:00 are ready on the same day.',
           'ညနေ 3 နာရီ မတိုင်မီ မှာယူပါက ထိုနေ့တွင် ရယူနိုင်ပါသည်။',
@@ -342,12 +318,5 @@ export const fuelOrders: Feature = ({ get, post, site, people }) => {
       });
       return ok({ order_number: number, order_number_encode: Buffer.from(number).toString('base64') });
     });
-
-    site(`${page}/order/:order`, ({ order: number = '' }) =>
-      orderPage(
-        number,
-        orders.find((order) => order.number === number),
-      ),
-    );
   }
 };

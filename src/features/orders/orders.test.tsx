@@ -25,7 +25,13 @@ test.each([
     open: chooser('doorToDoor'),
     path: 'my-order/d2d',
     page: 'D2dOrderDetailScreen',
-    tells: ['Destination', 'Shop information', 'Please send your pay slip today.', 'Proforma invoice', 'View points'],
+    tells: [
+      'Destination',
+      'Shop information',
+      'Please send your pay slip by the due date.',
+      'Proforma invoice',
+      'View points',
+    ],
     not: ['Stock type', 'Order management'],
   },
   {
@@ -58,7 +64,7 @@ test.each([
     path: 'my-order/fuel-trading-demand',
     page: 'FuelTradingOrderDetailScreen',
     tells: ['Stock type', 'Approve the DO requisition?', 'Collect a fine for late payment?', 'Order management'],
-    not: ['Please send your pay slip today.', 'Proforma invoice', 'View points'],
+    not: ['Please send your pay slip by the due date.', 'Proforma invoice', 'View points'],
   },
   {
     kind: 'purchaseDemand',
