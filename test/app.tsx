@@ -18,6 +18,8 @@ import type { Sender } from '@/core/api/result';
 import type { LanguageCode } from '@/core/i18n/language';
 import { goHome, navigator, pushPage } from '@/core/navigation/navigation';
 import type { AnswerOf, Given, PageName } from '@/core/navigation/pages';
+import { loadProfile } from '@/core/session/profile';
+import { signIn } from '@/core/session/session';
 import { loadPreferences, writeSecurePref, writeThemePref, type PreferenceKey } from '@/core/storage/preferences';
 import { Root } from '@/shell/Root';
 import { createService, type Service } from '../service';
@@ -138,6 +140,14 @@ export async function openApp<Name extends PageName = 'HomePage'>({
     });
   return { service: running, user, /** What the page answers when it closes. */ answer };
 }
+
+/** Signs somebody in, as a login does. */
+export const enter = (person: Person, as: Sender = 'customer') =>
+  act(async () => {
+    const { access, guard } = service!.people.signIn(person, as);
+    signIn(as, person.phone, access, guard);
+    await loadProfile(as);
+  });
 
 /** Ends the app in the midst of whatever it does, as a phone may, and starts it with what the phone has stored. */
 export async function restartApp() {

@@ -7,7 +7,7 @@ import { reportError } from '@/core/device/reports';
 import { surviveErrors } from '@/core/device/uncaughtErrors';
 import { changeLanguage, storedLanguage } from '@/core/i18n/language';
 import { registerPages } from '@/core/navigation/pages';
-import { refreshLoginState, whenSignedOut } from '@/core/session/session';
+import { refreshLoginState, whenPersonLeaves } from '@/core/session/session';
 import { loadPreferences } from '@/core/storage/preferences';
 import { loadThemeMode } from '@/core/ui/theme';
 import { forgetWebSignIns } from '@/core/web/cookies';
@@ -28,8 +28,8 @@ export async function start() {
   await changeLanguage(storedLanguage()).catch(reportError);
   nameNotifications();
   watchConnection();
-  whenSignedOut(forgetDocuments);
-  whenSignedOut(forgetWebSignIns);
+  whenPersonLeaves(forgetDocuments);
+  whenPersonLeaves(forgetWebSignIns);
   AppState.addEventListener('change', (state) => {
     if (state === 'active') refreshStored();
   });

@@ -4,10 +4,10 @@ import { AppState } from 'react-native';
 import { pages } from '@/shell/pages';
 import { features } from '../../../service/features';
 import { ok } from '../../../service/kit';
-import { goBack, held, miss, openApp, passTime, press, see, waitFor } from '../../../test/app';
+import { enter, goBack, held, miss, openApp, passTime, press, see, waitFor } from '../../../test/app';
 import { pushPage } from '../navigation/navigation';
 import { page } from '../navigation/pages';
-import { signIn, signOut } from '../session/session';
+import { endSignIn, signOut } from '../session/session';
 import { ApiContentView } from '../ui/loading/ApiContentView';
 import { PagedList } from '../ui/loading/PagedList';
 import { Text } from '../ui/Text';
@@ -49,10 +49,10 @@ Object.assign(pages, {
   ContactRequestForm: page(async () => ({ default: () => <Text>Another page</Text> })),
 });
 
-const leaveAndReturn = async (meanwhile?: () => void) => {
+const leaveAndReturn = async (meanwhile?: () => unknown) => {
   await press('Leave');
   await see('Another page');
-  await act(async () => meanwhile?.());
+  await act(async () => void (await meanwhile?.()));
   await goBack();
   await miss('Another page');
 };
@@ -106,9 +106,9 @@ test('nothing that was asked for by one person shows to the next', async () => {
   const [, other] = service.people.all;
   await see(`${user.name} has paid`);
   await see(`${user.name} fills in a form`);
-  await act(async () => signOut('customer', { expired: true }));
+  await act(async () => endSignIn('customer'));
   await see(`${user.name} has paid`);
-  await act(async () => void signIn('customer', service.people.signIn(other!, 'customer').access));
+  await enter(other!);
   await miss(`${user.name} has paid`);
   await miss(`${user.name} fills in a form`);
   await see(`${other!.name} has 1000`);
@@ -125,7 +125,7 @@ test('what a guest could not load is there after the login', async () => {
   const { service } = await openApp({ as: 'guest' });
   const [user] = service.people.all;
   await waitFor(() => expect(service.received('payments')).toHaveLength(1));
-  await leaveAndReturn(() => signIn('customer', service.people.signIn(user!, 'customer').access));
+  await leaveAndReturn(() => enter(user!));
   await see(`${user!.name} has 1000`);
   await see(`${user!.name} fills in a form`);
   await see(`${user!.name} has paid`);

@@ -7,6 +7,7 @@ import { userAgent } from '../device/userAgent';
 import { webLanguage } from '../i18n/language';
 import { translate } from '../i18n/texts';
 import { readableAnswer } from '../i18n/zawgyi';
+import { rowOf } from '../rowOf';
 import { appBuild, appVersion, settings } from '../settings';
 import { readSecurePref, type PreferenceKey } from '../storage/preferences';
 import { timeLimit } from '../timeLimit';
@@ -25,7 +26,13 @@ export const senderToken = {
 export const guardToken = { wallet: 'gift_token', agent: 'agent_token' } as const;
 
 // the service knows a guest by this word
-const stored = (key: PreferenceKey) => readSecurePref(key) ?? 'null';
+const GUEST = 'null';
+const stored = (key: PreferenceKey) => readSecurePref(key) ?? GUEST;
+const tokens = (): Record<Sender, string> => ({
+  customer: stored(senderToken.customer),
+  wallet: stored(senderToken.wallet),
+  agent: stored(senderToken.agent),
+});
 
 const whoAsks = (sender: Sender): Record<string, string> => ({
   Authorization: stored(senderToken[sender]),
@@ -56,7 +63,6 @@ const requestHeaders = (sender: Sender): Record<string, string> => ({
 export const pageHeaders = (sender: Sender): Record<string, string> => ({ ...whoAsks(sender), ...guards[sender]() });
 
 const errorStates: Record<number, ErrorState> = {
-  401: 'no_login',
   404: 'not_found',
   405: 'not_supported',
   408: 'too_many_request',
@@ -97,6 +103,17 @@ function fieldErrors(body: unknown): FieldErrors {
   );
 }
 
+/** Whose login a refusal asks for, by its target. */
+const logins: Record<string, Sender> = { agent_login: 'agent', gift_login: 'wallet', customer_login: 'customer' };
+
+/** For a request that lacks a sign-in, with the tokens that there were when it was sent. */
+function lacksSignIn(sender: Sender, sentWith: Record<Sender, string>, message?: string) {
+  const isOld = ![GUEST, tokens()[sender]].includes(sentWith[sender]);
+  // somebody has signed in since: asking again helps, another login would not
+  if (isOld && tokens()[sender] !== GUEST) return failed(sender, 'unknown_err');
+  return failed(sender, 'no_login', { message, isToldAlready: isOld });
+}
+
 /** For whoever has to find out why a page shows nothing. */
 const reportMisfit = ({ sender, method, path }: Request, fault = 'neither success nor refusal') =>
   reportError(new Error(`The answer to ${sender}'s ${method} ${path.call} does not fit: ${fault}`));
@@ -107,6 +124,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
   if (path.refused) return failed(sender, 'not_found');
 
   const headers = requestHeaders(sender);
+  const sentWith = tokens();
   const submits = method === 'post';
   const limit = timeLimit(patience, request.signal);
   let sent = false;
@@ -129,9 +147,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     });
     connectionProved();
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
-    // somebody has signed in since: asking again helps, another login would not
-    if (status === 401 && ![headers.Authorization, 'null'].includes(stored(senderToken[sender])))
-      return failed(sender, 'unknown_err');
+    if (status === 401) return lacksSignIn(sender, sentWith);
     // only a refusal makes sure that nothing was stored
     const outcomeUnknown = submits && !(status >= 400 && status < 500);
     if (status !== 200)
@@ -147,6 +163,8 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
       const isEmpty = !isObject(plain.data) || Object.keys(plain.data).length === 0;
       const brought = holdsWhenRefused && !isEmpty ? read(reader, body) : undefined;
       if (brought !== undefined) return { state: 'data', data: brought };
+      const asksForLogin = rowOf(logins, plain.target);
+      if (asksForLogin) return lacksSignIn(asksForLogin, sentWith, plain.message);
       return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
     }
     const succeeded = plain?.result === '1' || (plain?.result === '' && mayLackResult);

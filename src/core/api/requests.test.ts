@@ -46,9 +46,14 @@ test('a success is read, and a refusal says what to do first', async () => {
   });
   service.answer('shop/5', { body: { result: 0, message: 'Please log in', target: 'customer_login' } });
   expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({
-    state: 'refused',
+    error: 'no_login',
     message: 'Please log in',
-    target: 'customer_login',
+  });
+  service.answer('shop/5', { body: { result: 0, message: 'Please fill in your profile', target: 'profile' } });
+  expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({
+    state: 'refused',
+    message: 'Please fill in your profile',
+    target: 'profile',
   });
 });
 

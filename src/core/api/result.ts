@@ -23,8 +23,13 @@ export type Loaded<T> = { state: 'data'; data: T };
 export type Refused = { state: 'refused'; sender: Sender; message: string; target: string; answer: PlainAnswer };
 export type Failed = {
   state: 'error';
+  /** With `no_login`, whose sign-in is missing. */
   sender: Sender;
   error: ErrorState;
+  /** With `no_login`, where the service asks for a new login in its own words. */
+  message?: string;
+  /** With `no_login`, that another request has ended the sign-in before. */
+  isToldAlready?: boolean;
   /** Filled with `validate_err`. */
   fields: FieldErrors;
   /** True for a submit that was sent but not answered: it may have been stored. */

@@ -2,7 +2,6 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 
 import { useReturn } from '../navigation/useReturn';
-import { useOwner } from '../session/useOwner';
 import type { Client } from './client';
 import type { Query } from './http';
 import { isSame, join, keysOf, lastSeen, missingIn, reach, type Id } from './pagedRows';
@@ -127,8 +126,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   page: Reader<Page & PageRecord<Item>>,
   { id = isLikeNoOther, paging = 'link', query, keepFresh = false, onAnswer }: Options<Item, Page>,
 ): PagedListState<Item, Page> {
-  const owner = useOwner(client.sender);
-  const key = path ? `${client.sender} ${owner} ${path.address} ${JSON.stringify(query)}` : '';
+  const key = path ? `${client.sender} ${path.address} ${JSON.stringify(query)}` : '';
   const [state, setState] = useState<Held<Item, Page>>({ ...nothing, key });
   const held: Held<Item, Page> = state.key === key ? state : nothing;
   // what is asked for and shown by now, for whatever began before

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useReturn } from '../navigation/useReturn';
-import { useOwner } from '../session/useOwner';
 import type { Client } from './client';
 import type { Query } from './http';
 import type { Path } from './path';
@@ -31,8 +30,7 @@ export function useResult<T>(
   reader: Reader<T>,
   { query, keepFresh = false, onAnswer }: Options<T> = {},
 ): { result: ResultState<T>; reload: Reload } {
-  const owner = useOwner(client.sender);
-  const key = path && `${client.sender} ${owner} ${path.address} ${JSON.stringify(query)}`;
+  const key = path && `${client.sender} ${path.address} ${JSON.stringify(query)}`;
   const [held, setHeld] = useState<{ key?: string; result: ResultState<T> }>({ result: loading });
   const result = held.key === key ? held.result : loading;
   const running = useRef<AbortController>(undefined);

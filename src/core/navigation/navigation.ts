@@ -118,6 +118,11 @@ export const goHome = () => {
   if (navigator.isReady()) show(routes().slice(0, 1));
 };
 
+/** Leaves a new home page alone: for who comes after somebody, and must find nothing of theirs. */
+export const beginAnew = () => {
+  if (navigator.isReady()) show([{ key: `page-${(count += 1)}`, name: 'Page', params: home }]);
+};
+
 /** What the user's own back does; a page may ask first. */
 export const goBack = () => {
   if (navigator.isReady() && navigator.canGoBack()) navigator.goBack();

@@ -2,14 +2,14 @@ import { create } from 'zustand';
 
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
 import type { CustomerProfile } from './records';
-import { whenSignedOut } from './session';
+import { whenPersonLeaves } from './session';
 
 /** Whether the customer is being greeted: once on each birthday, until the greeting is closed. */
 export const useBirthday = create<{ greeted: boolean }>(() => ({ greeted: false }));
 
 export const endGreeting = () => useBirthday.setState({ greeted: false });
 
-whenSignedOut((sender) => {
+whenPersonLeaves((sender) => {
   if (sender === 'customer') endGreeting();
 });
 

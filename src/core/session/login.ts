@@ -1,7 +1,7 @@
-import { agent } from '../api/client';
-import { path } from '../api/path';
-import type { Sender } from '../api/result';
-import { translate } from '../i18n/texts';
+import { create } from 'zustand';
+
+import type { Failed, Sender } from '../api/result';
+import { translate, type TextKey } from '../i18n/texts';
 import {
   goHome,
   navigator,
@@ -11,66 +11,69 @@ import {
   resetToPage,
   type PageKey,
 } from '../navigation/navigation';
-import { isBlank } from '../text';
 import { openMessageDialog, showMessageDialog } from '../ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '../ui/dialogs/snackBar';
-import { isSignedIn, signOut, whenSignedIn } from './session';
+import { endSignIn, isSignedIn, signOut, whenSignedIn } from './session';
 
-const loginOf = {
-  customer: 'CustomerLoginPage',
-  wallet: 'WalletLoginPage',
-  agent: 'AgentLoginPage',
-} as const satisfies Record<Sender, string>;
+const logins = {
+  customer: { page: 'CustomerLoginPage', missing: 'need_login_customer' },
+  wallet: { page: 'WalletLoginPage', missing: 'need_login_wallet' },
+  agent: { page: 'AgentLoginPage', missing: 'need_login_agent' },
+} as const satisfies Record<Sender, { page: string; missing: TextKey }>;
+const senders = Object.keys(logins) as Sender[];
 
 /** Opens the login page of one kind of user over the current page, and ends when the user is back there. */
-export const openLogin = (sender: Sender) => pushPage(loginOf[sender], { target: 'return' });
+export const openLogin = (sender: Sender) => pushPage(logins[sender].page, { target: 'return' });
 
-const resetToLogin = (sender: Sender) =>
-  void resetToPage(loginOf[sender], sender === 'agent' ? { target: 'agent' } : {});
+/** Which sign-in is missing: whoever is signed in as something else must be told. */
+export const missingSignIn = (sender: Sender): TextKey =>
+  senders.some((other) => other !== sender && isSignedIn(other)) ? logins[sender].missing : 'need_login';
 
-/** Whoever was an agent here gets no more of an agent's notifications. The answer to this changes nothing. */
-const stopPush = (sender: Sender) => {
-  if (sender === 'agent') void agent.post(path`notification-service/unsubscribe`, { token: '' });
-};
-
-/** Leaves nothing of somebody on this phone, and leads to the login. */
-export function leaveToLogin(sender: Sender) {
-  // signed with the token that is dropped then
-  stopPush(sender);
-  signOut(sender);
-  resetToLogin(sender);
+/** Signs an agent out, and leads to the login. */
+export function leavePortal() {
+  signOut('agent');
+  void resetToPage('AgentLoginPage', { target: 'agent' });
 }
 
-const expiring = new Set<Sender>();
+const waysIn = [
+  ...senders.map((sender): string => logins[sender].page),
+  'KelmLoginPage',
+  'OtpPage',
+  'AgentTwoStepLoginPage',
+];
 
-/** Ends a sign-in that the service no longer takes, tells the user, and leads to its login page: once, however many requests failed together. */
-async function endSignIn(sender: Sender, tell: () => unknown) {
-  if (expiring.has(sender)) return;
-  expiring.add(sender);
-  signOut(sender, { expired: true });
-  await tell();
-  expiring.delete(sender);
-  // the page that an earlier one has led to keeps what is typed there
-  if (navigator.getCurrentRoute()?.params.name !== loginOf[sender]) resetToLogin(sender);
+/** What no login may cover: submits under way, and its own announcement. */
+const useReasons = create(() => ({ count: 0 }));
+
+/** No login opens by itself while something is being stored. Call what it returns when that has ended. */
+export function keepLoginAway() {
+  const add = (change: number) => useReasons.setState(({ count }) => ({ count: count + change }));
+  add(1);
+  return () => add(-1);
 }
 
-/** For a request that was answered with 401. */
-export const sessionExpired = (sender: Sender) =>
-  endSignIn(sender, () => showColoredSnackBar(translate('need_login'), 'danger'));
-
-/** For a refusal that asks for a new login, in the service's own words. */
-export function loginDemanded(sender: Sender, message: string) {
-  if (!expiring.has(sender)) stopPush(sender);
-  return endSignIn(sender, () =>
-    showMessageDialog({
+/**
+ * For what was refused for want of a sign-in, with the page that asked. Only the tokens go. The login opens above that
+ * page; when the user has gone on, or something is being stored, the next press that needs a sign-in leads there.
+ */
+export async function signInMissing({ sender, message, isToldAlready }: Failed, from: PageKey | undefined) {
+  endSignIn(sender);
+  if (isToldAlready || useReasons.getState().count > 0 || !from || from !== pageOnTop()) return;
+  const isWayIn = waysIn.includes(navigator.getCurrentRoute()?.params.name ?? '');
+  if (message === undefined || isWayIn) showColoredSnackBar(message || translate(missingSignIn(sender)), 'danger');
+  else {
+    const letLoginOpen = keepLoginAway();
+    await showMessageDialog({
       title: translate('warning'),
       icon: 'expired',
       color: 'warning',
-      message: isBlank(message) ? 'Please Login Again' : message,
+      message: message || 'Please Login Again',
       choices: [{ label: translate('login'), value: true }],
       dismissable: false,
-    }),
-  );
+    });
+    letLoginOpen();
+  }
+  if (!isWayIn && from === pageOnTop()) await openLogin(sender);
 }
 
 const entrances = {
@@ -148,7 +151,7 @@ export async function askToLogin({
   });
   // the user may have been on the way in already, when a link brought the question
   const { sender, login } = entrances[brand];
-  const stopWaiting = whenSignedIn(sender, question.close);
+  const stopWaiting = whenSignedIn(sender, () => question.close());
   const choice = await question.answer;
   stopWaiting();
   if (choice === 'login') void replacePage(inPlaceOf, login, { target, pendingItem });

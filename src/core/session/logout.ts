@@ -4,7 +4,6 @@ import type { Sender } from '../api/result';
 import { translate } from '../i18n/texts';
 import { confirmLeaving, showBusyDialog } from '../ui/dialogs/messageDialog';
 import { showErrorStateMessage } from '../ui/dialogs/snackBar';
-import { sessionExpired } from './login';
 import { signOut } from './session';
 
 /** The sign-ins that end with each: who leaves the wallet leaves the customer's account, too. */
@@ -20,12 +19,13 @@ export async function logOut(sender: Sender): Promise<boolean> {
   const cover = showBusyDialog();
   const outcome = await clients[sender].command(path`logout`);
   cover.close();
-  if (outcome.state === 'data') {
-    for (const ended of endingWith[sender]) signOut(ended);
-    return true;
-  }
   // a refusal is silent: the user just stays signed in
-  if (outcome.state === 'error' && outcome.error === 'no_login') void sessionExpired(sender);
-  else if (outcome.state === 'error') showErrorStateMessage(outcome.error);
-  return false;
+  if (outcome.state === 'refused') return false;
+  // a sign-in that the service no longer knows has nothing to end there
+  if (outcome.state === 'error' && outcome.error !== 'no_login') {
+    showErrorStateMessage(outcome.error);
+    return false;
+  }
+  endingWith[sender].forEach(signOut);
+  return true;
 }

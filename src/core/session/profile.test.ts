@@ -8,7 +8,7 @@ import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/
 import { endGreeting, useBirthday } from './birthday';
 import { loadProfile, orderTypeOf, reloadProfile, useProfileState } from './profile';
 import { CustomerProfile } from './records';
-import { isSignedIn, signIn, signOut, whenSignedOut } from './session';
+import { isSignedIn, signIn, signOut, whenPersonLeaves } from './session';
 
 /** The name that a page would show, else why there is none. */
 function shown(sender: Sender = 'customer') {
@@ -41,13 +41,13 @@ test("the service's numbers mean what is ordered", () => {
   expect(types).toEqual([...known, undefined, undefined]);
 });
 
-test('an expired sign-in ends alone: the language and the others stay', async () => {
+test('an ended sign-in loses its token only: what is known of the person, the language and the others stay', async () => {
   const { service, person } = begin();
   await loadProfile('customer');
   expect(shown()).toBe(person.name);
   service.people.signOut(person, 'customer');
   expect(await loadProfile('customer')).toMatchObject({ error: 'no_login' });
-  expect([shown(), readSecurePref('langauge'), readSecurePref('profile')]).toEqual(['loading', 'zh', undefined]);
+  expect([shown(), readSecurePref('langauge')]).toEqual([person.name, 'zh']);
   expect(everybody.filter(isSignedIn)).toEqual(['wallet', 'agent']);
 });
 
@@ -64,8 +64,7 @@ test.each([
     signOut(sender);
     expect(shown(sender)).toBe('loading');
     const { access, guard } = service.people.signIn(other, sender);
-    if (sender === 'customer') signIn(sender, access);
-    else signIn(sender, access, guard);
+    signIn(sender, other.phone, access, guard);
     await loadProfile(sender);
     await answer();
     await late;
@@ -86,12 +85,16 @@ test('what was asked before a change does not hide the change', async () => {
   expect(shown()).toBe('U Aung Min Thu');
 });
 
-test('who signs in over an expired sign-in sees nothing of its owner, also without internet', async () => {
-  const { service, other } = begin();
+test('the same number is the same person; another one sees nothing of the first, also without internet', async () => {
+  const { service, person, other } = begin();
   await loadProfile('customer');
   const dropped = jest.fn();
-  whenSignedOut(dropped);
-  signIn('customer', service.people.signIn(other, 'customer').access);
+  whenPersonLeaves(dropped);
+  const enter = ({ phone }: typeof person, who: typeof person) =>
+    signIn('customer', phone, service.people.signIn(who, 'customer').access);
+  enter({ ...person, phone: '+95 9 420 012 345' }, person);
+  expect([shown(), dropped.mock.calls]).toEqual([person.name, []]);
+  enter(other, other);
   service.answer('customer/profile', { offline: true });
   await loadProfile('customer');
   expect(shown()).toBe('no_internet');

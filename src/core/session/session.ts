@@ -1,68 +1,108 @@
 import { create } from 'zustand';
 
+import { agent } from '../api/client';
 import { guardToken, senderToken } from '../api/http';
+import { path } from '../api/path';
 import type { Sender } from '../api/result';
+import { beginAnew } from '../navigation/navigation';
+import { plainPhone } from '../phone';
 import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/preferences';
 
-/** What is stored of each sign-in. */
-const keysOf = {
-  customer: [senderToken.customer, 'email', 'profile', 'birthday'],
-  wallet: [senderToken.wallet, guardToken.wallet],
-  agent: [senderToken.agent, guardToken.agent],
-} as const satisfies Record<Sender, readonly PreferenceKey[]>;
+type Stored = {
+  /** They go as soon as the service no longer takes them. */
+  tokens: PreferenceKey[];
+  /** Whose sign-in it is. It stays until somebody logs out, as does the rest. */
+  phone: PreferenceKey;
+  rest: PreferenceKey[];
+};
+const stored: Record<Sender, Stored> = {
+  customer: { tokens: [senderToken.customer], phone: 'customer_phone', rest: ['email', 'profile', 'birthday'] },
+  wallet: { tokens: [senderToken.wallet, guardToken.wallet], phone: 'wallet_phone', rest: [] },
+  agent: { tokens: [senderToken.agent, guardToken.agent], phone: 'agent_phone', rest: [] },
+};
+const forget = (keys: PreferenceKey[]) => keys.forEach((key) => writeSecurePref(key, undefined));
 
-const read = (): Record<Sender, string | undefined> => ({
-  customer: readSecurePref(senderToken.customer),
-  wallet: readSecurePref(senderToken.wallet),
-  agent: readSecurePref(senderToken.agent),
-});
+type Person = {
+  /** Nothing for a guest, and when the sign-in has ended. */
+  token: string | undefined;
+  isGuest: boolean;
+};
+const guest: Person = { token: undefined, isGuest: true };
+const usePeople = create<Record<Sender, Person>>(() => ({ customer: guest, wallet: guest, agent: guest }));
 
-const useSessions = create(read);
-
-/** The token of this sign-in: another one tells that somebody has signed in since. */
-export const useToken = (sender: Sender) => useSessions((state) => state[sender]);
-/** Whether somebody is signed in; the page is drawn again when that changes. */
-export const useSignedIn = (sender: Sender = 'customer') => useToken(sender) !== undefined;
-export const isSignedIn = (sender: Sender = 'customer') => read()[sender] !== undefined;
-
+function readTokens(before: Record<Sender, Person>) {
+  const now = (sender: Sender): Person => {
+    const token = readSecurePref(senderToken[sender]);
+    return { token, isGuest: before[sender].isGuest && !token };
+  };
+  return { customer: now('customer'), wallet: now('wallet'), agent: now('agent') };
+}
 /** Run at start, and when the app comes to the front. */
-export const refreshLoginState = () => useSessions.setState(read());
+export const refreshLoginState = () => usePeople.setState(readTokens);
 
-/** Keeps the tokens of a good login. An answer without a usable token stores nothing and gives false. */
-export function signIn(sender: 'customer', token: string): boolean;
-export function signIn(sender: 'wallet' | 'agent', token: string, guard: string): boolean;
-export function signIn(sender: Sender, token: string, guard?: string): boolean {
+/** For what a press does: whether the service will know who asks. Else a login comes first. */
+export const isSignedIn = (sender: Sender = 'customer') => readSecurePref(senderToken[sender]) !== undefined;
+
+/** For what a page shows: whose sign-in has ended is no guest, and goes on seeing what was there. */
+export const useIsGuest = (sender: Sender = 'customer') => usePeople((people) => people[sender].isGuest);
+
+/** For what is signed with the token itself, such as a payment that has been checked. */
+export const useToken = (sender: Sender) => usePeople((people) => people[sender].token);
+
+/** The digits of the phone number with which somebody has signed in here; it is known before the profile is. */
+export const phoneOf = (sender: Sender) => readSecurePref(stored[sender].phone);
+
+/** For sign-ins from before the number was kept. */
+export function rememberPhone(sender: Sender, phone: string | undefined) {
+  if (phone && !phoneOf(sender)) writeSecurePref(stored[sender].phone, plainPhone(phone));
+}
+
+/**
+ * Keeps the tokens of a good login. An answer without a usable token stores nothing and gives false.
+ * The same number is the same person, for whom all is as it was. For another one nothing of the first stays.
+ */
+export function signIn(sender: 'customer', phone: string, token: string): boolean;
+export function signIn(sender: Sender, phone: string, token: string, guard: string): boolean;
+export function signIn(sender: Sender, phone: string, token: string, guard?: string): boolean {
   if (!token || token === 'null' || guard === '' || guard === 'null') return false;
-  // an expired sign-in may never have been ended, and it may have been somebody else's
-  if (isSignedIn(sender)) signOut(sender);
+  const number = plainPhone(phone);
+  const isFirst = usePeople.getState()[sender].isGuest && !phoneOf(sender);
+  if (!isFirst && phoneOf(sender) !== number) signOut(sender);
   writeSecurePref(senderToken[sender], `Bearer ${token}`);
   if (sender !== 'customer') writeSecurePref(guardToken[sender], guard);
+  writeSecurePref(stored[sender].phone, number);
   refreshLoginState();
   return true;
 }
 
-/** Runs at the next sign-in. Returns what ends the waiting. */
-export const whenSignedIn = (sender: Sender, run: () => void) =>
-  useSessions.subscribe((now, before) => {
-    if (now[sender] && !before[sender]) run();
+/** Runs at the next sign-in, and is told whether a guest has signed in. Returns what ends the waiting. */
+export const whenSignedIn = (sender: Sender, run: (wasGuest: boolean) => void) =>
+  usePeople.subscribe((now, before) => {
+    if (now[sender].token && !before[sender].token) run(before[sender].isGuest);
   });
 
-const onSignOut = new Set<(sender: Sender) => void>();
+/** The service no longer takes the tokens. All else stays for whoever signs in again. */
+export function endSignIn(sender: Sender) {
+  // signed with the token that goes; whatever the answer, no more of an agent's notifications are wanted here
+  if (sender === 'agent' && isSignedIn(sender)) void agent.post(path`notification-service/unsubscribe`, { token: '' });
+  forget(stored[sender].tokens);
+  refreshLoginState();
+}
 
-/** For what a feature holds of a signed-in person: it is told to drop it. */
-export const whenSignedOut = (drop: (sender: Sender) => void) => void onSignOut.add(drop);
+const onLeaving = new Set<(sender: Sender) => void>();
 
-/** How often somebody has logged out here. */
-const useLogouts = create<Record<Sender, number>>(() => ({ customer: 0, wallet: 0, agent: 0 }));
-export const useLogoutCount = (sender: Sender) => useLogouts((count) => count[sender]);
+/** For what is held of a person: it is to be dropped when they have logged out, or somebody else has signed in. */
+export const whenPersonLeaves = (drop: (sender: Sender) => void) => void onLeaving.add(drop);
 
 /**
- * Ends one sign-in on this phone; the others, the language and the theme stay. Whoever logs out leaves nothing to be
- * seen; what has expired under somebody's hands stays beneath the login.
+ * Leaves nothing of one person on this phone: what is open, typed or kept of them goes, and home shows. The other
+ * sign-ins, the language and the theme stay.
  */
-export function signOut(sender: Sender, { expired = false } = {}) {
-  for (const key of keysOf[sender]) writeSecurePref(key, undefined);
-  if (!expired) useLogouts.setState((count) => ({ ...count, [sender]: count[sender] + 1 }));
-  refreshLoginState();
-  for (const drop of onSignOut) drop(sender);
+export function signOut(sender: Sender) {
+  // what a guest has opened is nobody's
+  if (!usePeople.getState()[sender].isGuest) beginAnew();
+  endSignIn(sender);
+  forget([stored[sender].phone, ...stored[sender].rest]);
+  usePeople.setState({ [sender]: guest });
+  for (const drop of onLeaving) drop(sender);
 }

@@ -1,8 +1,7 @@
 import { inJson, integer, listOf, read, record, textForm, truth, type RecordOf } from '../api/record';
 import type { Outcome, Sender } from '../api/result';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
-import { idOf, knownProfile } from './profile';
-import { whenSignedOut } from './session';
+import { phoneOf, whenPersonLeaves } from './session';
 
 /** What a submit stores, so that it is known again when somebody sends the like of it. */
 export type Subject = {
@@ -25,27 +24,29 @@ const isOver = ({ forADay, at = 0 }: Note) => forADay === true && at < Date.now(
 const notes = () => (read(inJson(listOf(Note)), readSecurePref('unanswered')) ?? []).filter((note) => !isOver(note));
 const keep = (kept: Note[]) => writeSecurePref('unanswered', kept.length > 0 ? JSON.stringify(kept) : undefined);
 
-function whoIs(sender: Sender) {
-  const profile = knownProfile(sender);
-  return profile ? `${sender} ${idOf(profile)}` : sender;
-}
-// noted before the profile was known, so it belongs to the sign-in and goes with it
-whenSignedOut((sender) => keep(notes().filter(({ by }) => by !== sender)));
+const whoIs = (sender: Sender) => [sender, phoneOf(sender)].join(' ').trim();
+// noted while nobody knew whose sign-in it was
+whenPersonLeaves((sender) => keep(notes().filter(({ by }) => by !== sender)));
 
-const concerns =
-  ({ about, sender = 'customer' }: Subject) =>
-  (note: Note) =>
-    [sender, whoIs(sender)].includes(note.by) && about.every((part, index) => part === note.about[index]);
+const isLike = ({ about }: Subject, note: Note) => about.every((part, index) => part === note.about[index]);
+const isOwn = ({ sender = 'customer' }: Subject, { by }: Note) => [sender, whoIs(sender)].includes(by);
+/** Nobody knows whose sign-in it is, so it may be theirs. */
+const mayBeOwn = ({ sender = 'customer' }: Subject, { by }: Note) => !phoneOf(sender) && by.startsWith(sender);
 
 /** Whether the like of this was sent and not answered, so that it may have been stored. */
-export const mayBeStored = (subject: Subject) => notes().some(concerns(subject));
+export const mayBeStored = (subject: Subject) =>
+  notes().some((note) => isLike(subject, note) && (isOwn(subject, note) || mayBeOwn(subject, note)));
 
 /**
  * For a list that shows what was stored: once it could be read, nobody needs to be asked any more.
  * What was sent after the list had been asked for may be missing there, and is still asked about.
  */
 export const settle = (subject: Subject, askedAt = Date.now()) =>
-  keep(notes().filter((note) => note.forADay || !concerns(subject)(note) || (note.at ?? 0) > askedAt));
+  keep(
+    notes().filter(
+      (note) => note.forADay || !isLike(subject, note) || !isOwn(subject, note) || (note.at ?? 0) > askedAt,
+    ),
+  );
 
 /** Notes a submit before it is sent, since the app may end before the answer is there. Call what it returns with the answer. */
 export function expectAnswer(subject: Subject) {

@@ -1,26 +1,9 @@
 import { act } from '@testing-library/react-native';
 
-import { goBack, miss, openApp, passTime, press, screen, see } from '../../../test/app';
+import { goBack, openApp, passTime, press, see } from '../../../test/app';
 import { pushPage } from '../navigation/navigation';
-import { signIn, signOut } from './session';
 
 const openProfile = () => act(async () => void pushPage('ProfilePage'));
-
-test('a page stays as it is when its sign-in ends, and shows nothing of it to the next who signs in', async () => {
-  const { service, user } = await openApp({ page: ['ProfilePage'] });
-  await see(user.phone);
-  await act(async () => signOut('customer'));
-  await see(user.phone);
-
-  service.answer('customer/profile', { never: true, times: 1 });
-  const [, other] = service.people.all;
-  const { access } = service.people.signIn(other!, 'customer');
-  await act(async () => void signIn('customer', access));
-  await miss(user.phone);
-  await act(async () => signOut('customer'));
-  await see('You need to login');
-  expect(screen.queryByText(user.phone)).toBeNull();
-});
 
 test('a page that comes back into view shows what has changed meanwhile', async () => {
   const { user } = await openApp({ page: ['ProfilePage'] });

@@ -1,13 +1,15 @@
 import { useEffect } from 'react';
 
 import type { Sender } from '../api/result';
-import { handleResponseTarget, loginAskedFor } from './targets';
+import { usePageKey } from '../navigation/usePageKey';
+import { tellFailure } from './targets';
 import { useProfile } from './useProfile';
 
 /** For a page that shows no profile: whoever must do something first is told all the same. */
 export function useSignInCheck(sender: Sender) {
   const { result } = useProfile(sender, { tellsErrors: false });
+  const page = usePageKey();
   useEffect(() => {
-    if (result.state === 'refused' && !loginAskedFor(result.target)) handleResponseTarget(result);
-  }, [result]);
+    if (result.state === 'refused') tellFailure(result, page);
+  }, [result, page]);
 }

@@ -18,6 +18,9 @@ const preferences = [
   'pinvoice',
   'orinvoice',
   'unanswered',
+  'customer_phone',
+  'wallet_phone',
+  'agent_phone',
 ] as const;
 
 export type PreferenceKey = (typeof secrets)[number] | (typeof preferences)[number];

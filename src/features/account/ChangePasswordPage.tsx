@@ -3,8 +3,8 @@ import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { closeWay, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { leaveToLogin, openLogin } from '@/core/session/login';
-import { signOut } from '@/core/session/session';
+import { leavePortal, openLogin } from '@/core/session/login';
+import { endSignIn } from '@/core/session/session';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { FormField } from '@/core/ui/forms/FormField';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
@@ -16,12 +16,12 @@ const accounts = {
     client: customer,
     path: path`customer/password/update`,
     signInAgain: (from: PageKey) => {
-      signOut('customer');
       closeWay(from);
+      endSignIn('customer');
       void openLogin('customer');
     },
   },
-  agent: { client: agent, path: path`agent-portal/password/update`, signInAgain: () => leaveToLogin('agent') },
+  agent: { client: agent, path: path`agent-portal/password/update`, signInAgain: leavePortal },
 };
 
 export default function ChangePasswordPage({ account }: { account: keyof typeof accounts }) {

@@ -19,15 +19,19 @@ type Entrance = {
   client: Client;
   path: Path;
   /** False when the answer has no usable token. */
-  enter: (tokens: CodeResponse['data']) => boolean;
+  enter: (phone: string, tokens: CodeResponse['data']) => boolean;
 };
 
 const entrances = {
-  customer: { client: customer, path: path`login/twostep`, enter: ({ access_token }) => enterAsCustomer(access_token) },
+  customer: {
+    client: customer,
+    path: path`login/twostep`,
+    enter: (phone, { access_token }) => enterAsCustomer(phone, access_token),
+  },
   agent: {
     client: agent,
     path: path`agent-portal/login/twostep`,
-    enter: ({ access_token, agent_guard_token }) => signIn('agent', access_token, agent_guard_token),
+    enter: (phone, { access_token, agent_guard_token }) => signIn('agent', phone, access_token, agent_guard_token),
   },
 } satisfies Record<string, Entrance>;
 
@@ -41,7 +45,7 @@ export default function CodePage({ entrance, phone, ...arrival }: Props) {
   const code = useCode();
 
   const finish = ({ data, message }: CodeResponse) => {
-    if (!enter(data)) return showErrorStateMessage('unknown_err');
+    if (!enter(phone, data)) return showErrorStateMessage('unknown_err');
     logAnalyticsEvent('login_success_phone', phoneDetails(phone));
     void handleLoginResult(page, message, arrival);
   };

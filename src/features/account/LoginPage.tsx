@@ -5,7 +5,7 @@ import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
-import { closePage, pushPage, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
+import { closePage, isOpen, pushPage, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { plainPhone } from '@/core/phone';
 import type { Heading } from '@/core/session/login';
@@ -83,10 +83,11 @@ const brands = {
     },
     // a wallet needs no code
     next: (from, { access_token, guard_token }, phone, { target }) => {
-      if (!signIn('wallet', access_token, guard_token)) return showErrorStateMessage('unknown_err');
+      if (!signIn('wallet', phone, access_token, guard_token)) return showErrorStateMessage('unknown_err');
       logAnalyticsEvent('login_success_account', phoneDetails(phone));
       if (target === 'return') closePage(from);
-      else void replaceWay(from, 'WalletHomePage');
+      // somebody else begins at home
+      else if (isOpen(from)) void replaceWay(from, 'WalletHomePage');
     },
   },
 } satisfies Record<string, Brand>;

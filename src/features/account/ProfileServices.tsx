@@ -15,11 +15,8 @@ import { Touchable } from '@/core/ui/Touchable';
 type Tile = { label: string; picture: number; shown?: boolean; open: () => void };
 
 /** What the customer can do from the profile. What is not open to this one takes no room. */
-export function ProfileServices({ profile, onLoggedOut }: { profile: CustomerProfile; onLoggedOut: () => void }) {
+export function ProfileServices({ profile }: { profile: CustomerProfile }) {
   const t = useTexts();
-  const leave = async () => {
-    if (await logOut('customer')) onLoggedOut();
-  };
   const tiles: Tile[] = [
     {
       label: t('admin_panel'),
@@ -59,7 +56,7 @@ export function ProfileServices({ profile, onLoggedOut }: { profile: CustomerPro
       picture: require('../../../assets/icon/transaction.png'),
       open: () => pushPage('StockBalanceWebView'),
     },
-    { label: t('logout'), picture: require('../../../assets/icon/logout.png'), open: leave },
+    { label: t('logout'), picture: require('../../../assets/icon/logout.png'), open: () => logOut('customer') },
   ];
   return (
     <SharedCard style={styles.tiles}>

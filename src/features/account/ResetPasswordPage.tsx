@@ -21,7 +21,7 @@ export default function ResetPasswordPage({ phone }: { phone: string }) {
   const form = useFields({ otp: '', password: '' });
 
   const finish = async ({ data }: CodeResponse) => {
-    const entered = enterAsCustomer(data.access_token);
+    const entered = enterAsCustomer(phone, data.access_token);
     await showSuccessDialog(t('success_pass'), { dismissable: false });
     closeWay(page);
     if (!entered) void openLogin('customer');

@@ -3,8 +3,8 @@ import { subscribeToPush } from '@/core/session/push';
 import { signIn } from '@/core/session/session';
 
 /** Signs a customer in with the token of a good answer. False, and nothing stored, when it is not usable. */
-export function enterAsCustomer(token: string): boolean {
-  if (!signIn('customer', token)) return false;
+export function enterAsCustomer(phone: string, token: string): boolean {
+  if (!signIn('customer', phone, token)) return false;
   void loadProfile('customer');
   void subscribeToPush();
   return true;

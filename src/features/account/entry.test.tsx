@@ -2,7 +2,6 @@ import { act } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 
 import { pushPage, resetToPage } from '@/core/navigation/navigation';
-import { sessionExpired } from '@/core/session/login';
 import { readSecurePref } from '@/core/storage/preferences';
 import {
   goBack,
@@ -203,21 +202,6 @@ test('after a change of the password the login opens over whatever has opened me
   await see('Your password has been changed');
   await act(async () => void pushPage('CustomerNotificationDetailPage', { notificationId: '5' }));
   await seePages('HomePage', 'CustomerNotificationDetailPage', 'CustomerLoginPage');
-});
-
-test('the late answer of a form that an expired sign-in has closed leaves the code page open', async () => {
-  const { service, user } = await openApp({ page: ['ChangePasswordPage'] });
-  const answer = holdBack(service, 'customer/password/update');
-  await changePassword();
-  await see('Loading');
-  service.people.signOut(user);
-  await act(async () => void sessionExpired('customer'));
-  await logIn();
-  await seePages('HomePage', 'OtpPage');
-  await answer();
-  await waitFor(() => expect(service.received('customer/password/update')).toHaveLength(1));
-  await enterCode(service.people.codeFor(user.phone));
-  await see('You are now logged in.');
 });
 
 test('an agent applies with photos of the NRC card, enters the code and is in the portal', async () => {

@@ -1,5 +1,13 @@
 import { translate } from '@/core/i18n/texts';
-import { closePage, closeWay, pageOnTop, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
+import {
+  closePage,
+  closeWay,
+  isOpen,
+  pageOnTop,
+  replacePage,
+  replaceWay,
+  type PageKey,
+} from '@/core/navigation/navigation';
 import type { Heading, LoginTarget } from '@/core/session/login';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 
@@ -64,5 +72,6 @@ export async function handleLoginResult(from: PageKey, message: string, { after,
     return;
   }
   await showSuccessDialog(translate('login_success'), { dismissable: false });
-  (move ?? closeWay)(from, pendingItem);
+  // somebody else than before begins at home, and whoever has been led elsewhere stays there
+  if (isOpen(from)) (move ?? closeWay)(from, pendingItem);
 }

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatKyat } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { leaveToLogin } from '@/core/session/login';
+import { leavePortal } from '@/core/session/login';
 import { openAllowed } from '@/core/session/openAllowed';
 import type { AgentProfile } from '@/core/session/records';
 import { useProfile } from '@/core/session/useProfile';
@@ -68,7 +68,7 @@ export default function AgentHomePage() {
             <WaitingNotice message={refused.message} />
           ) : (
             <Refusal refused={refused} retry={reload}>
-              <Button label={t('logout')} icon="logout" look="outlined" onPress={askToLeavePortal} />
+              <LeaveButton />
             </Refusal>
           )
         }
@@ -86,8 +86,14 @@ export default function AgentHomePage() {
           </>
         )}
       </ApiStateView>
+      {result.state === 'error' && result.error !== 'no_login' && <LeaveButton />}
     </Page>
   );
+}
+
+function LeaveButton() {
+  const t = useTexts();
+  return <Button label={t('logout')} icon="logout" look="outlined" onPress={askToLeavePortal} />;
 }
 
 function Counter({ profile }: { profile?: AgentProfile }) {
@@ -115,7 +121,7 @@ function WaitingNotice({ message }: { message: string }) {
           {message}
         </Text>
       </SharedCard>
-      <Button label={t('logout')} icon="logout" onPress={() => leaveToLogin('agent')} />
+      <Button label={t('logout')} icon="logout" onPress={leavePortal} />
     </View>
   );
 }

@@ -104,14 +104,41 @@ describe("the agent's home", () => {
     await see('2,400,000 kyat');
   });
 
-  test('a sign-in that has ended leads to the login once, however many answers say so', async () => {
+  test('an agent whose profile fails can log out', async () => {
+    await openHome({ given: ({ service }) => service.answer('agent-portal/profile', { status: 500 }) });
+    await see('Try Again');
+    await press('Log out');
+    await press('Yes');
+    await seeLeft();
+  });
+
+  test('back ends the waiting for a slow service, whose late answer opens nothing', async () => {
     const { service } = await openHome();
     await see('2,400,000 kyat');
-    service.answer('agent-portal/*', { status: 401 });
-    await press('Cash in');
-    await seeLeft();
-    await miss('You need to login');
-    expect(openPages()).toHaveLength(2);
+    const answer = holdBack(service, 'agent-portal/profile');
+    await press('Transfer money');
+    await see('Loading');
+    await goBack();
+    await miss('Loading');
+    await answer();
+    expect(openPages().at(-1)?.name).toBe('AgentHomePage');
+    await press('Transfer money');
+    await seePage('AgentTransferMoneyPage');
+  });
+
+  test('whose sign-in is refused gets no more notifications, and finds the counter beneath the login', async () => {
+    const { service } = await openHome();
+    await see('2,400,000 kyat');
+    const token = readSecurePref('agent_access_token');
+    service.answer('agent-portal/profile', refuse('agent_login', 'Somebody else has logged in.'));
+    await press('Transfer money');
+    await see('Somebody else has logged in.');
+    await press('Login');
+    await seePage('AgentLoginPage', { target: 'return' });
+    expect(service.last('notification-service/unsubscribe').headers.authorization).toBe(token);
+    expect(forgetWebSignIns).not.toHaveBeenCalled();
+    await goBack();
+    await see('2,400,000 kyat');
   });
 
   test('whoever sells in the supermarket is asked to agree once, and can go on without', async () => {

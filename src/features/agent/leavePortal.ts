@@ -1,7 +1,7 @@
 import { translate } from '@/core/i18n/texts';
-import { leaveToLogin } from '@/core/session/login';
+import { leavePortal } from '@/core/session/login';
 import { confirmLeaving } from '@/core/ui/dialogs/messageDialog';
 
 export async function askToLeavePortal() {
-  if (await confirmLeaving(translate('rysuerloutacc'))) leaveToLogin('agent');
+  if (await confirmLeaving(translate('rysuerloutacc'))) leavePortal();
 }

@@ -3,9 +3,8 @@ import { create } from 'zustand';
 import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import type { Reader } from '@/core/api/record';
-import { sessionExpired } from '@/core/session/login';
-import { handleResponseTarget } from '@/core/session/targets';
-import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
+import { pageOnTop } from '@/core/navigation/navigation';
+import { tellFailure } from '@/core/session/targets';
 import { isMissing } from './changing';
 import { CommentResponse, PostDetailResponse, type AnyComment, type CommunityPost } from './records';
 import { comments, forgetWithReader, posts, rememberReader, type Shelf } from './store';
@@ -60,6 +59,7 @@ function markOf<Item>(name: string, { shelf, read, write, beside, send, answer }
 
   const sendWishes = async (item: Item) => {
     const isSameReader = rememberReader();
+    const from = pageOnTop();
     const wanted = () => useWishes.getState()[key(item)];
     let sent = read(shelf.newest(item));
     while (wanted() !== undefined && wanted() !== sent) {
@@ -69,9 +69,7 @@ function markOf<Item>(name: string, { shelf, read, write, beside, send, answer }
       if (!isSameReader()) return;
       if (outcome.state === 'data') shelf.keep([{ ...outcome.data.data, ...beside?.(shelf.newest(item)) }]);
       else {
-        if (outcome.state === 'refused') handleResponseTarget(outcome);
-        else if (outcome.error === 'no_login') void sessionExpired('customer');
-        else showErrorStateMessage(outcome.error);
+        tellFailure(outcome, from);
         if (isMissing(outcome)) shelf.drop(item);
         break;
       }

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-import { whenSignedIn, whenSignedOut } from '@/core/session/session';
+import { whenPersonLeaves, whenSignedIn } from '@/core/session/session';
 import { isBlank, known } from '@/core/text';
 import type { AnyComment, CommunityGroup, CommunityPost, FriendRequest } from './records';
 
@@ -8,7 +8,7 @@ import type { AnyComment, CommunityGroup, CommunityPost, FriendRequest } from '.
 type Kept<Item> = { item: Item; at: number };
 
 const whatToForget: (() => void)[] = [];
-/** For what is held of one reader: it goes when somebody signs in or out. */
+/** For what is held of one reader: it goes when a guest signs in, and when somebody leaves. */
 export const forgetWithReader = (forget: () => void) => void whatToForget.push(forget);
 
 let readers = 0;
@@ -92,7 +92,9 @@ const forgetAll = () => {
   readers += 1;
   whatToForget.forEach((forget) => forget());
 };
-whenSignedOut((sender) => {
+whenPersonLeaves((sender) => {
   if (sender === 'customer') forgetAll();
 });
-whenSignedIn('customer', forgetAll);
+whenSignedIn('customer', (wasGuest) => {
+  if (wasGuest) forgetAll();
+});

@@ -8,7 +8,7 @@ import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage, pushPageAbove, resetToPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
@@ -37,7 +37,7 @@ const payTypes = [
 export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChannel; shopId: string }) {
   const t = useTexts();
   const page = usePageKey();
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   const settings: ShopSettings = channels[channel].shop;
   const { result, reload } = useResult(customer, shopAddress(settings.path, shopId), ShopResponse);
   // in the order in which they were ticked
@@ -49,8 +49,8 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
   if (shop)
     actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });
   const ways = payTypes.filter(({ permission }) => shop?.[permission] === 1);
-  const buys = signedIn && ways.length > 0;
-  const foot = !shop ? undefined : !signedIn ? (
+  const buys = !isGuest && ways.length > 0;
+  const foot = !shop ? undefined : isGuest ? (
     <Button label={t('please_login')} icon="login" onPress={() => askToLoginAt(channel, shopId, page)} />
   ) : (
     buys && <BuyButtons channel={channel} shop={shop} ways={ways} chosen={chosen} />

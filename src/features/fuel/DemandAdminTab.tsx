@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { path } from '@/core/api/path';
 import { pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { SiteWebPage, type Asked } from '@/core/web/SiteWebPage';
@@ -14,7 +14,7 @@ const demandAdmin = ({ id, lang, theme }: Asked) =>
 
 /** Where buyers manage their purchase demands: a tab of the wholesaler market, which `closeMarket` closes. */
 export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
-  if (!useSignedIn()) {
+  if (useIsGuest()) {
     return (
       <>
         <Text kind="title" style={styles.title}>

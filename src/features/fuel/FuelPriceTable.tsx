@@ -1,5 +1,5 @@
 import { countPoints, useTexts } from '@/core/i18n/texts';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { isBlank } from '@/core/text';
 import { PriceTable } from '@/core/ui/PriceTable';
 import { priceKinds, priceText, type KindsOf, type PriceKind } from './prices';
@@ -8,8 +8,8 @@ import type { FuelPrice } from './records';
 /** A row for each product, and a column for each kind of price that any of them has. */
 export function FuelPriceTable({ prices, kindsOf }: { prices: FuelPrice[]; kindsOf: KindsOf }) {
   const t = useTexts();
-  const signedIn = useSignedIn();
-  const rows = prices.map((price) => ({ price, kinds: kindsOf(price, signedIn) }));
+  const isGuest = useIsGuest();
+  const rows = prices.map((price) => ({ price, kinds: kindsOf(price, !isGuest) }));
   const columns = (Object.keys(priceKinds) as PriceKind[]).filter((kind) =>
     rows.some(({ kinds }) => kinds.includes(kind)),
   );

@@ -2,7 +2,7 @@ import { useRecyclingState } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { isBlank, known } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
@@ -15,8 +15,8 @@ import type { FuelPrice } from './records';
 /** The labels and values of one price. */
 export function PriceLines({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
   const t = useTexts();
-  const signedIn = useSignedIn();
-  return linesOf(price, t, signedIn).map(
+  const isGuest = useIsGuest();
+  return linesOf(price, t, !isGuest).map(
     (line) =>
       line && (
         <View key={line.label} style={styles.line}>
@@ -55,7 +55,7 @@ export function PriceTiles({ prices, linesOf }: { prices: FuelPrice[]; linesOf: 
 
 /** A product and its price; opened, it tells the rest. */
 function PriceTile({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   const { line } = useColors();
   // the list draws other shops with the same rows
   const [open, setOpen] = useRecyclingState(false, [price]);
@@ -66,7 +66,7 @@ function PriceTile({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
         <Text kind="menu" style={styles.product}>
           {known(price.product)}
         </Text>
-        <Text kind="subheading">{mainPrice(price, signedIn)}</Text>
+        <Text kind="subheading">{mainPrice(price, !isGuest)}</Text>
         <Icon name={open ? 'up' : 'down'} size={20} color="quiet" />
       </Touchable>
       {open && <PriceLines price={price} linesOf={linesOf} />}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { isBlank, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { Picture } from '@/core/ui/pictures/Picture';
@@ -33,12 +33,12 @@ const pricesOf: Record<ListChannel, (prices: FuelPrice[]) => ReactElement> = {
 /** A shop or seller of a price list: its prices, and the way to buy. */
 export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopListItem }) {
   const t = useTexts();
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   const { shopPage, guestLogin, guestsLook }: ListSettings = channels[channel].list;
   const shopId = shop.shop_id || shop.seller_id;
   const name = shop.shop_name || shop.seller_name;
-  const asksLogin = !signedIn && guestLogin;
-  const opens = shop.show_choose_product_btn === 1 && (signedIn || guestsLook);
+  const asksLogin = isGuest && guestLogin;
+  const opens = shop.show_choose_product_btn === 1 && (!isGuest || guestsLook);
   return (
     <SharedCard style={styles.card}>
       <View style={styles.row}>

@@ -8,7 +8,7 @@ import { useTexts } from '@/core/i18n/texts';
 import { pushPageAbove } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { isBlank } from '@/core/text';
 import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
@@ -47,7 +47,7 @@ export default function WholesalerMarketPage({ segment = 1, close }: { segment?:
 function Offers({ stockType }: { stockType: number }) {
   const t = useTexts();
   const page = usePageKey();
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   return (
     <PriceBoard
       path={path`wso-price2`}
@@ -58,7 +58,7 @@ function Offers({ stockType }: { stockType: number }) {
       action={({ price_info: info }) => {
         const purchase = info?.button_action_parameters;
         return (
-          signedIn &&
+          !isGuest &&
           info?.button_show === 1 &&
           purchase && (
             <RequestButton
@@ -78,7 +78,7 @@ function Offers({ stockType }: { stockType: number }) {
 /** What buyers ask for, and a wholesaler can sell them. */
 function Demands() {
   const page = usePageKey();
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   return (
     <PriceBoard
       path={path`wholesale2/purchase-demand`}
@@ -88,7 +88,7 @@ function Demands() {
       heading={() => ['Price(MMK/L)', 'Amount(L)']}
       cells={({ price, available_amount: amount }) => [priceText(price), amount]}
       action={({ button_show: allowed, button_text: label, button_action_parameters: parameters }) =>
-        signedIn &&
+        !isGuest &&
         allowed === 1 &&
         parameters && (
           <RequestButton

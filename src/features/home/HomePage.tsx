@@ -31,10 +31,10 @@ import { useUpdatePrompt } from './updatePrompt';
 // comes once a year
 const BirthdayGreeting = fetched(async () => (await import('./BirthdayGreeting')).default, null);
 
-async function openProfile() {
+function openProfile() {
   logAnalyticsEvent('Profile');
   if (!isSignedIn()) return pushPage('CustomerLoginPage', { target: 'profile' });
-  if (await pushPage('ProfilePage')) bringUpToDate();
+  return pushPage('ProfilePage');
 }
 
 async function openNotifications() {
@@ -44,9 +44,9 @@ async function openNotifications() {
   bringUpToDate();
 }
 
-async function openSettings() {
+function openSettings() {
   logAnalyticsEvent('Settings');
-  if (await pushPage('TovalinSettingsPage')) bringUpToDate();
+  return pushPage('TovalinSettingsPage');
 }
 
 async function askToLeave(leave: () => void) {

@@ -1,8 +1,8 @@
 import { act, fireEvent } from '@testing-library/react-native';
 
-import { signIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import {
+  enter,
   goBack,
   miss,
   openApp,
@@ -99,9 +99,9 @@ test('a link can start the app, and one that cannot be read leaves the pages as 
 });
 
 test('who signs in while a link asks for it is not asked any longer, and keeps the page', async () => {
-  const { service, user } = await openApp({ as: 'guest', link: link('customer_profile') });
+  const { user } = await openApp({ as: 'guest', link: link('customer_profile') });
   await see('Please log in or register first');
-  await act(async () => void signIn('customer', service.people.signIn(user, 'customer').access));
+  await enter(user);
   await miss('Please log in or register first');
   expect(openPages().at(-1)!.name).toBe('ProfilePage');
 });

@@ -1,12 +1,12 @@
 import { act, fireEvent } from '@testing-library/react-native';
 
-import { signIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import type { Service } from '../../../service';
 import { time, words } from '../../../service/kit';
 import { move } from '../../../service/money';
 import { countUnread, noticesFor, notify } from '../../../service/notices';
 import {
+  enter,
   goBack,
   holdBack,
   miss,
@@ -192,8 +192,7 @@ test("who opens an agent's notification without that sign-in is led to it, and b
   await openLink(link(`type=agent_notification&id=${notice!.id}`));
   await press('Login');
   await seePage('AgentLoginPage', { target: 'return' });
-  const { access, guard } = service.people.signIn(user, 'agent');
-  await act(async () => void signIn('agent', access, guard));
+  await enter(user, 'agent');
   await goBack();
   await see(/^Created at/);
 });

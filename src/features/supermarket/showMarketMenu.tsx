@@ -4,7 +4,7 @@ import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { goHome, pushPage } from '@/core/navigation/navigation';
 import { askToLogin } from '@/core/session/login';
 import { useKnownProfile } from '@/core/session/profile';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { showSheet } from '@/core/ui/dialogs/overlay';
@@ -29,7 +29,7 @@ const entries: Entry[] = [
 
 function MarketMenu({ close }: { close: () => void }) {
   const t = useTexts();
-  const isCustomer = useSignedIn('customer');
+  const isGuest = useIsGuest();
   const profile = useKnownProfile('customer');
   const choose = (open: () => unknown) => () => {
     close();
@@ -38,15 +38,15 @@ function MarketMenu({ close }: { close: () => void }) {
   return (
     <>
       <View style={styles.head}>
-        {isCustomer && <UserAvatar address={profile?.profile} size={50} />}
+        {!isGuest && <UserAvatar address={profile?.profile} size={50} />}
         <Text kind="title" style={styles.name}>
-          {isCustomer ? known(profile?.name) : t('super_market')}
+          {isGuest ? t('super_market') : known(profile?.name)}
         </Text>
-        {!isCustomer && <Button label={t('login')} onPress={choose(() => askToLogin({ target: 'supermarket' }))} />}
+        {isGuest && <Button label={t('login')} onPress={choose(() => askToLogin({ target: 'supermarket' }))} />}
       </View>
       <ScrollView style={styles.entries}>
         {entries
-          .filter(({ forCustomers }) => isCustomer || !forCustomers)
+          .filter(({ forCustomers }) => !isGuest || !forCustomers)
           .map(({ label, icon, open }) => (
             <MenuRow key={label} icon={icon} label={t(label)} onPress={choose(open)} />
           ))}

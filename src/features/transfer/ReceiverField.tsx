@@ -4,10 +4,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { clients } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { plainPhone } from '@/core/phone';
-import { sessionExpired } from '@/core/session/login';
-import { handleResponseTarget } from '@/core/session/targets';
-import { showColoredSnackBar, showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
+import { tellFailure } from '@/core/session/targets';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -38,6 +38,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
   const { sender, to } = transfer;
   const t = useTexts();
   const { brand } = useColors();
+  const page = usePageKey();
   const [account, setAccount] = useState<Account | 'asked'>();
   const running = useRef<AbortController>(undefined);
   useEffect(() => () => running.current?.abort(), []);
@@ -61,13 +62,8 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     );
     if (run.signal.aborted) return;
     setAccount(outcome.state === 'data' ? outcome.data.data : undefined);
-    if (outcome.state === 'refused') {
-      if (outcome.target === '' && outcome.message) onError(outcome.message);
-      else handleResponseTarget(outcome);
-    } else if (outcome.state === 'error') {
-      if (outcome.error === 'no_login') void sessionExpired(sender);
-      else showErrorStateMessage(outcome.error);
-    }
+    if (outcome.state === 'refused' && outcome.target === '' && outcome.message) onError(outcome.message);
+    else if (outcome.state !== 'data') tellFailure(outcome, page);
   };
 
   const refuse = (message: string) => {

@@ -16,6 +16,7 @@ import { spacing } from '@/core/ui/theme';
 import { ForPayer } from './ForPayer';
 import { Party } from './Party';
 import { askForCode, transferOf, type Payment } from './payment';
+import { useChecked } from './road';
 import { receiverTitle } from './transfers';
 
 const figure = (value: string) => (isBlank(value) ? '-' : formatAmount(value));
@@ -29,11 +30,12 @@ export default function TransferConfirmPage({ payment, close }: Props) {
   const transfer = transferOf(payment);
   const { check } = payment;
   const { sender, quantity, reckoned, earns, method, events } = transfer;
+  useChecked(payment);
   const inKyat = (label: TextKey) => `${t(label)} (${t('kyat')})`;
 
   return (
     <Page title={t('confirm')} event={events.confirm}>
-      <ForPayer as={sender} signIn={payment.signIn}>
+      <ForPayer as={sender}>
         {(payer) => (
           <View style={styles.content}>
             <Party title={t('from_account')} lines={[payer.name, payer.phone, payer.city]} />

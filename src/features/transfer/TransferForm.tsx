@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatAmount } from '@/core/amount';
 import { useTexts, type Translate } from '@/core/i18n/texts';
-import { closePage, isOpen, pushPageAbove, replacePage } from '@/core/navigation/navigation';
+import { closePage, isOpen, pushPageAbove } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { Button } from '@/core/ui/Button';
 import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -75,13 +75,12 @@ export function TransferForm({ name, payer, receiver }: Props) {
     const faults = Object.entries(faultsOf(transfer, entry, rate));
     form.showErrors(Object.fromEntries(faults.map(([field, fault]) => [field, fault ? [t(fault)] : []])));
     if (faults.some(([, fault]) => fault)) return undefined;
-    return checkPayment(name, way, entry, { signIn: payer.signIn, form: way.keepsForm && page });
+    return checkPayment(name, way, entry, page);
   };
   const goOn = (payment: Payment | undefined) => {
     if (!isOpen(page)) return;
     if (!payment) showErrorSnackBar(t('something_wrong'));
-    else if (payment.form) void pushPageAbove(page, 'TransferConfirmPage', { payment });
-    else void replacePage(page, 'TransferConfirmPage', { payment });
+    else void pushPageAbove(page, 'TransferConfirmPage', { payment });
   };
 
   return (

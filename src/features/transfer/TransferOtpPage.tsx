@@ -17,7 +17,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { askForCode, historyOf, storePayment, subjectOf, summaryOf, transferOf, type Payment } from './payment';
 import { Paid, type CodeSent } from './records';
-import { leaveRoad, useSignIn } from './road';
+import { leaveRoad, useChecked } from './road';
 
 type Props = { payment: Payment; sent: CodeSent | undefined };
 
@@ -26,7 +26,7 @@ export default function TransferOtpPage({ payment, sent }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const { sender, events } = transferOf(payment);
-  useSignIn(sender, payment.signIn);
+  useChecked(payment);
   const code = useCode();
   const untilNext = useCountdown(sent?.resend_otp_interval);
 

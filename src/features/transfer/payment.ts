@@ -1,11 +1,13 @@
 import { formatAmount, formatKyat, plainAmount, readAmount } from '@/core/amount';
 import { clients } from '@/core/api/client';
+import { senderToken } from '@/core/api/http';
 import { path } from '@/core/api/path';
-import type { Outcome } from '@/core/api/result';
+import { failed, type Outcome } from '@/core/api/result';
 import { countPoints, type Translate } from '@/core/i18n/texts';
 import type { PageKey } from '@/core/navigation/navigation';
 import { plainPhone } from '@/core/phone';
 import type { Subject } from '@/core/session/unanswered';
+import { readSecurePref } from '@/core/storage/preferences';
 import { isBlank } from '@/core/text';
 import type { Entry } from './entry';
 import { CheckResponse, CodeSentResponse, type PaymentCheck } from './records';
@@ -18,10 +20,10 @@ export type Payment = {
   /** What was checked. It goes on as it is: the service compares. */
   request: Record<string, string>;
   check: PaymentCheck;
-  /** The token of the sign-in that it belongs to. */
+  /** The token of the sign-in under which it was checked. */
   signIn: string | undefined;
-  /** The filled form, where it was kept for the way back. */
-  form?: PageKey;
+  /** The filled form, which lies below to be changed. */
+  form: PageKey;
 };
 
 export const transferOf = ({ name }: Pick<Payment, 'name'>): Transfer => transfers[name];
@@ -31,6 +33,7 @@ const post = (name: TransferName, step: keyof typeof steps) => {
   const { sender, path: road }: Transfer = transfers[name];
   return { client: clients[sender], address: path`${road}/${steps[step]}` };
 };
+const tokenOf = (name: TransferName) => readSecurePref(senderToken[transfers[name].sender]);
 
 function requestOf(
   { sender, quantity }: Transfer,
@@ -59,16 +62,17 @@ export async function checkPayment(
   name: TransferName,
   way: Way,
   entry: Entry,
-  more: Pick<Payment, 'signIn' | 'form'>,
+  form: PageKey,
 ): Promise<Outcome<Payment | undefined>> {
   const transfer: Transfer = transfers[name];
   const request = requestOf(transfer, way, entry);
+  const signIn = tokenOf(name);
   const { client, address } = post(name, 'check');
   const outcome = await client.post(address, request, { reader: CheckResponse, multipart: true });
   if (outcome.state !== 'data') return outcome;
   const check = outcome.data.data;
   const isTheSame = check && readAmount(check[transfer.quantity]) === readAmount(request[transfer.quantity]);
-  return { state: 'data', data: isTheSame ? { name, request, check, ...more } : undefined };
+  return { state: 'data', data: isTheSame ? { name, request, check, signIn, form } : undefined };
 }
 
 /** Where the payer finds what was paid from this balance. */
@@ -77,18 +81,31 @@ export const historyOf = (payment: Payment) => {
   return sources?.find(({ value }) => value === payment.request.transfer_method)?.history ?? history;
 };
 
+/**
+ * Sends what was checked, unless its sign-in is over: then the payer has to log in first, or has done so, and the
+ * payment is on its way back to the form.
+ */
+function goOn<Answer>({ name, signIn }: Payment, send: () => Promise<Outcome<Answer>>) {
+  const token = tokenOf(name);
+  if (token === signIn) return send();
+  return token ? undefined : Promise.resolve(failed(transfers[name].sender, 'no_login'));
+}
+
 /** Has a one-time code sent to the payer's phone. */
-export function askForCode({ name, request }: Payment) {
+export function askForCode(payment: Payment) {
+  const { name, request } = payment;
   const { client, address } = post(name, 'code');
-  return client.post(address, request, { reader: CodeSentResponse });
+  return goOn(payment, () => client.post(address, request, { reader: CodeSentResponse }));
 }
 
 /** Moves the money. Whatever is in the answer, a result of 1 says that it has moved. */
-export function storePayment({ name, request }: Payment, code: string) {
+export function storePayment(payment: Payment, code: string) {
+  const { name, request } = payment;
   const { client, address } = post(name, 'store');
   // the service is used to this word where the check had no such field
   const told = transfers[name].stored.map((field) => [field, request[field] ?? 'null']);
-  return client.post(address, { ...Object.fromEntries(told), otp_code: code, encrypt: request.encrypt });
+  const form = { ...Object.fromEntries(told), otp_code: code, encrypt: request.encrypt };
+  return goOn(payment, () => client.post(address, form));
 }
 
 /** By what a payment is known again, whichever form or code it comes from. */

@@ -66,7 +66,7 @@ const entrances: Entrance[] = [
     { page: 'AgentCashInToCustomerScreen', as: 'agent', to: 'customer', from },
   ]),
 ];
-const homes = { wallet: 'WalletHomePage', agent: 'AgentHomePage' };
+const logins = { wallet: 'WalletLoginPage', agent: 'AgentLoginPage' };
 const roots = { wallet: 'gift', agent: 'agent-portal' };
 
 const funds: Fund[] = ['deposit', 'borrow', 'points', 'agentDeposit', 'cashbook', 'shopCashbook'];
@@ -93,6 +93,7 @@ const storeMishaps = [
   { status: 500 },
   { status: 502, done: true },
   { status: 429 },
+  { status: 401 },
   { status: 422, body: { errors: { otp_code: ['This code is odd'] } } },
   { done: true, body: { result: 1 } },
   { done: true, body: { result: '1', message: 5, data: { trx_id: {} } } },
@@ -165,7 +166,7 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     payer = person;
     story.push(`${person.name} signs in`);
     const { access, guard } = people.signIn(person, as);
-    await act(async () => void signIn(as, access, guard));
+    await act(async () => void signIn(as, person.phone, access, guard));
   };
 
   const signedInAs = (as: Payer) => people.signedBy(readSecurePref(senderToken[as]))?.person;
@@ -196,6 +197,7 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     const [by, calls] = [payer, service.received(call).length];
     const count = () => historyOf(people, [by, from]).filter((line) => line.amount < 0).length;
     const before = count();
+    const hadEnded = !isSignedIn(as);
     const sent = () => service.received(call).length - calls;
     const code = people.codeFor(payer.phone) ?? '111111';
     if (random.is(0.1)) people.outdateCodes();
@@ -242,7 +244,7 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     const outcome = shows(says.success) ? 'success' : shows(says.unsure) ? 'unsure' : 'refused';
     told[outcome] += 1;
     const moved = count() - before;
-    expect(sent()).toBe(mishap && 'offline' in Object(mishap) ? 0 : 1);
+    expect(sent()).toBe(hadEnded || 'offline' in Object(mishap) ? 0 : 1);
     if (outcome === 'success') {
       expect(moved).toBe(1);
       await press('OK');
@@ -290,12 +292,22 @@ test('no payment is made twice unasked, none is missing and none silent, and the
 
     for (let step = 0; step < 12; step += 1) {
       await settle();
+      if (top() === logins[as] && random.is(0.7)) {
+        // back on the page whose sign-in had ended
+        await enter(payer, as);
+        await goBack();
+        await settle();
+        expect(forms).toContain(top());
+      }
       const page = top();
       if (![...road, ...forms].includes(page)) return;
       if (random.is(0.04)) {
+        const before = payer;
         await enter(random.of(people.all), as);
         await settle();
-        expect(top()).toBe(homes[as]);
+        // what was checked before is checked anew
+        if (payer === before) expect(forms).toContain(top());
+        else expect(top()).toBe('HomePage');
       } else if (random.is(0.06)) await goBack();
       else if (page === 'TransferOtpPage') await store(entrance, receiver, amount);
       else {

@@ -3,7 +3,6 @@ import { CameraView } from 'expo-camera';
 
 import { pushPage } from '@/core/navigation/navigation';
 import type { PageName } from '@/core/navigation/pages';
-import { sessionExpired } from '@/core/session/login';
 import { encipher } from '../../../service/cipher';
 import type { Fund } from '../../../service/money';
 import {
@@ -136,20 +135,32 @@ test('money that has moved leads away from the road, whatever the answer says of
   expect(app.friend.deposit).toBe(480_500);
 });
 
-test.each([
-  ['made', {}, /^500 kyat sent/],
-  ['without an answer', { lost: true }, /^We couldn't tell whether this went through/],
-])('whose sign-in ends meanwhile still reads of a payment %s', async (_, oddity, said) => {
+test('a payment whose sign-in ends goes back to its filled form with the same payer, and is checked anew', async () => {
   const app = await open('DepositTransferPage');
-  await type('To account', app.friend.phone);
+  const { service, user, friend } = app;
+  await type('To account', friend.phone);
   await type(amount, '500');
   await confirm(app);
-  app.service.answer('gift/transfer/store', { ...oddity, times: 1 });
+  service.people.signOut(user, 'wallet');
+  // the second press sends nothing
+  for (const sent of [1, 1]) {
+    await press('Confirm');
+    await seePage('WalletLoginPage', { target: 'return' });
+    expect(service.received('gift/transfer/store')).toHaveLength(sent);
+    await goBack();
+    await seePage('TransferOtpPage');
+  }
+
   await press('Confirm');
-  await see(said);
-  await act(async () => void sessionExpired('wallet'));
-  await seePage('WalletLoginPage');
-  await see(said);
+  await type('Phone', user.phone);
+  await type('Password', user.password);
+  await press('Login');
+  await seePage('DepositTransferPage');
+  expect((await see(amount)).props.value).toBe('500');
+  await confirm(app);
+  await press('Confirm');
+  await see(/^500 kyat sent/);
+  expect(friend.deposit).toBe(480_500);
 });
 
 test('a payment that was made leaves nothing that pays, though a notification opens the like of its detail', async () => {

@@ -17,8 +17,6 @@ export type Way = {
   besides?: Field;
   /** "encrypt" holds the amount as a number. */
   counted?: true;
-  /** The form stays beneath the confirmation, to be changed. */
-  keepsForm?: true;
   /** What the receiver's code settles, where it says so; else the code only tells who is paid. */
   heeds?: (keyof Settled)[];
   /** What the service is told of the code's kind when that is not heeded or not said; "1" unless told otherwise. */
@@ -137,7 +135,6 @@ const byAgent = {
 const scannedByAgent = {
   ...byAgent,
   counted: true,
-  keepsForm: true,
   heeds: ['amount', 'remark', 'qr_type'],
   codeKind: 'null',
 } satisfies Way;
@@ -152,7 +149,6 @@ export const transfers = {
     scanned: {
       encrypted: ['to_account', 'amount', 'remark', 'qr_type'],
       event: 'DepositQrTransferPage',
-      keepsForm: true,
     },
     events: { confirm: 'TransferConfirmPage', code: 'ToUserTranferOtpPage' },
   },
@@ -164,7 +160,6 @@ export const transfers = {
     scanned: {
       encrypted: ['to_account', 'amount', 'remark', 'qr_type'],
       event: 'DepositToAgentScanQrTransferPage',
-      keepsForm: true,
     },
     events: { confirm: 'ToAgentTransferMoneyConfirmPage', code: 'ToAgentTranferOtp' },
   },
@@ -197,7 +192,6 @@ export const transfers = {
     scanned: {
       encrypted: ['to_account', 'point', 'qr_type', 'remark'],
       event: 'PointQrTransferPage',
-      keepsForm: true,
     },
     events: { confirm: 'PointToCustomerTransferConfirmPage', code: 'PointTranferOtpPage' },
   },
@@ -210,7 +204,6 @@ export const transfers = {
     scanned: {
       encrypted: ['to_account', 'point', 'qr_type', 'remark'],
       event: 'ToAgentPointQrTransferPage',
-      keepsForm: true,
     },
     events: { confirm: 'ToAgentPointTransferConfirmPage', code: 'ToAgentPointTranferOtpPage' },
   },
@@ -244,7 +237,7 @@ export const transfers = {
     ...ofAgent,
     to: 'customer',
     path: path`agent-portal/transfer`,
-    typed: { ...byAgent, keepsForm: true, heeds: ['amount'], codeKind: '2' },
+    typed: { ...byAgent, heeds: ['amount'], codeKind: '2' },
   },
 } satisfies Record<string, Transfer>;
 

@@ -10,7 +10,7 @@ import type { Reload } from '@/core/api/useResult';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { plainPhone } from '@/core/phone';
-import { useProfile } from '@/core/session/useProfile';
+import { useSignInCheck } from '@/core/session/useSignInCheck';
 import { isBlank, known, orDash } from '@/core/text';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { ListSearch } from '@/core/ui/forms/ListSearch';
@@ -26,7 +26,7 @@ import { AgentPageResponse, type WalletAgent } from './records';
 export default function AgentDirectoryPage() {
   const t = useTexts();
   // the list itself would be shown to anybody: this tells whose sign-in has ended
-  useProfile('wallet', { tellsErrors: false });
+  useSignInCheck('wallet');
   const [typed, type] = useState('');
   // what holds: the list is looked through for these words, and only for agents in this city
   const [{ words, city }, find] = useState<{ words: string; city?: City }>({ words: '' });

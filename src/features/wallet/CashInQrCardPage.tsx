@@ -5,7 +5,6 @@ import { encryptQrPayload } from '@/core/storage/cipher';
 import { known } from '@/core/text';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
-import { useSignIn } from '@/features/transfer/road';
 import { CodeCard } from './CodeCard';
 
 /** Tells an agent who pays in how much. */
@@ -15,8 +14,6 @@ const cashInCode = ({ name, phone }: WalletCustomerProfile, amount: string) =>
 /** Shown to the agent who takes the cash. */
 export default function CashInQrCardPage({ amount }: { amount: string }) {
   const t = useTexts();
-  // the amount is not what the next holder wants to pay in
-  useSignIn('wallet');
   const { result, reload } = useProfile('wallet', { tellsErrors: false });
   return (
     <Page title={t('cash_in')}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { useProfile } from '@/core/session/useProfile';
+import { useSignInCheck } from '@/core/session/useSignInCheck';
 import { isBlank, known, orDash } from '@/core/text';
 import { ApiContentView } from '@/core/ui/loading/ApiContentView';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
@@ -17,7 +17,7 @@ import { UserManualResponse, type UserManual } from './records';
 export default function ManualPage({ title, section }: { title: TextKey; section: keyof UserManual }) {
   const t = useTexts();
   // the manual itself would be shown to anybody: this tells whose sign-in has ended
-  useProfile('wallet', { tellsErrors: false });
+  useSignInCheck('wallet');
   return (
     <Page title={t(title)} padded={false}>
       <ApiContentView path={path`gift/user-manual`} reader={UserManualResponse}>

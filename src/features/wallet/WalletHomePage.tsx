@@ -8,7 +8,6 @@ import { countPoints, useTexts } from '@/core/i18n/texts';
 import { pushPage, replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import type { WalletCustomerProfile } from '@/core/session/records';
-import { useSignedIn } from '@/core/session/session';
 import { useProfile } from '@/core/session/useProfile';
 import { isBlank, known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
@@ -28,16 +27,16 @@ import { WalletPanel } from './WalletPanel';
 /** What the holder has, and everything that can be done with it. Guests see that, too, and are asked to log in. */
 export default function WalletHomePage() {
   const t = useTexts();
-  const signedIn = useSignedIn('wallet');
-  const { result, reload } = useProfile('wallet', { welcomesGuests: true });
+  const { result, reload } = useProfile('wallet');
+  const isGuest = result.state === 'error' && result.error === 'no_login';
   const page = usePageKey();
   // nothing else is open to a holder whose city is not known
-  const lacksCity = signedIn && result.state === 'refused' && result.target === 'add_your_city';
+  const lacksCity = result.state === 'refused' && result.target === 'add_your_city';
   useEffect(() => {
     if (lacksCity) void replacePage(page, 'AddCityPage');
   }, [lacksCity, page]);
 
-  const unread = signedIn && result.state === 'data' ? Number(result.data.unread_notification_gift) : 0;
+  const unread = result.state === 'data' ? Number(result.data.unread_notification_gift) : 0;
   const refresh = () => {
     logAnalyticsEvent('payment_service_page');
     void reload();
@@ -56,7 +55,9 @@ export default function WalletHomePage() {
         },
       ]}
     >
-      {signedIn ? (
+      {isGuest ? (
+        <Welcome />
+      ) : (
         <ApiStateView
           result={result}
           retry={reload}
@@ -65,11 +66,9 @@ export default function WalletHomePage() {
         >
           {(profile) => <Holder profile={profile} />}
         </ApiStateView>
-      ) : (
-        <Welcome />
       )}
       <CounterButtons entries={atTheCounter} />
-      <EntryMenu groups={menu} onLeave={signedIn ? leaveWallet : undefined} />
+      <EntryMenu groups={menu} onLeave={isGuest ? undefined : leaveWallet} />
     </Page>
   );
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import type { Close } from '@/core/navigation/pages';
 import { useProfile } from '@/core/session/useProfile';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
@@ -21,13 +20,10 @@ const rows = [
   ['address', 'address'],
 ] as const satisfies [TextKey, string][];
 
-/** Who holds the wallet. Answers true after a sign-out. */
-export default function WalletProfilePage({ close }: { close: Close<true> }) {
+/** Who holds the wallet. */
+export default function WalletProfilePage() {
   const t = useTexts();
   const { result, reload } = useProfile('wallet');
-  const leave = async () => {
-    if (await leaveWallet()) close(true);
-  };
   return (
     <Page title={t('profile')} event="WalletProfilePage">
       <ApiStateView result={result} retry={reload}>
@@ -43,7 +39,7 @@ export default function WalletProfilePage({ close }: { close: Close<true> }) {
                   <InfoRow key={field} label={t(label)} value={profile[field]} />
                 ))}
             </SharedCard>
-            <Button label={t('logout')} icon="logout" onPress={leave} style={styles.leave} />
+            <Button label={t('logout')} icon="logout" onPress={leaveWallet} style={styles.leave} />
           </>
         )}
       </ApiStateView>

@@ -1,10 +1,8 @@
-import { act } from '@testing-library/react-native';
 import { Asset } from 'expo-media-library';
 import { captureRef } from 'react-native-view-shot';
 
-import { signIn } from '@/core/session/session';
 import { decryptQrPayload } from '@/core/storage/cipher';
-import { goBack, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import { enter, goBack, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 
 jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() }, requestPermissionsAsync: jest.fn() }));
 jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));
@@ -64,7 +62,6 @@ test('the cash-in code says who pays in how much; what is no amount gives none',
   await type('Other amount', '500');
   await press('Generate QR code');
   await see('500 kyat');
-  const { access, guard } = service.people.signIn(service.people.all[1]!, 'wallet');
-  await act(async () => void signIn('wallet', access, guard));
-  await seePage('WalletHomePage');
+  await enter(service.people.all[1]!, 'wallet');
+  await seePage('HomePage');
 });

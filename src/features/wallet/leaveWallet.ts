@@ -1,9 +1,10 @@
 import { logAnalyticsEvent } from '@/core/device/reports';
+import { pushPage } from '@/core/navigation/navigation';
 import { logOut } from '@/core/session/logout';
 
-/** True when the holder has signed out. */
-export async function leaveWallet(): Promise<boolean> {
-  const left = await logOut('wallet');
-  if (left) logAnalyticsEvent('payment_service_logout');
-  return left;
+/** Asks the holder, signs out, and shows what the wallet offers to guests. */
+export async function leaveWallet() {
+  if (!(await logOut('wallet'))) return;
+  logAnalyticsEvent('payment_service_logout');
+  void pushPage('WalletHomePage');
 }

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 
-import { signIn } from '@/core/session/session';
-import { miss, openApp, press, see, type } from '../../../test/app';
+import { pushPage } from '@/core/navigation/navigation';
+import { enter, miss, openApp, press, see, type } from '../../../test/app';
 
 test.each([
   ['PaymentServiceUpgradePage', 'gift/payment-serivce-upgrade-request'],
@@ -26,14 +26,14 @@ test.each([
 test('what one agent has typed is not there for the next', async () => {
   const { service } = await openApp({ page: ['AgentUpgradeRequestPage'], as: 'agent' });
   await type('Description', 'My shop pays its suppliers.');
-  const { access, guard } = service.people.signIn(service.people.all[1]!, 'agent');
-  await act(async () => void signIn('agent', access, guard));
+  await enter(service.people.all[1]!, 'agent');
+  await act(async () => void pushPage('AgentUpgradeRequestPage'));
   expect((await see('Description')).props).toMatchObject({ value: '' });
 });
 
 const stored = {};
 test.each([
-  ['nobody', undefined, 'You need to login'],
+  ['nobody', undefined, 'You need to log in as a customer'],
   ['somebody else', 1, 'Please log in as the owner of this wallet'],
 ])('where %s is signed in as customer, that login comes first', async (_, other, said) => {
   const { service } = await openApp({
@@ -52,5 +52,7 @@ test.each([
   await type('Please enter the 6-digit code', service.people.codeFor('09420012345')!);
   await press('Confirm');
   await press('OK');
+  // who takes the place of somebody else begins at home
+  if (other) await act(async () => void pushPage('PaymentServiceUpgradePage'));
   await see('Daily transfer amount');
 });

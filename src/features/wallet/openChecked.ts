@@ -11,4 +11,4 @@ export const askForBorrower = () => askToLogin({ registerBrand: 'kelm', target: 
 
 /** Opens a part of the wallet for a holder who may use it; a guest is asked to log in. */
 export const openChecked = (open: () => unknown) =>
-  isSignedIn('wallet') ? openAllowed('wallet', open, { welcomesGuests: true }) : askForWallet();
+  isSignedIn('wallet') ? openAllowed('wallet', open) : askForWallet();

@@ -82,13 +82,11 @@ describe("the wallet's home", () => {
     await see('1,250,000 kyat');
   });
 
-  test.each([
-    ['an answer of 401', { status: 401 }, 'You need to login'],
-    ['a refusal', refuse('gift_login', 'Your sign-in has ended.'), 'Your sign-in has ended.'],
-  ])('a sign-in that has ended, by %s, leads to the view for guests', async (_, oddity, said) => {
-    await openWallet({ given: ({ service }) => service.answer('gift/profile', oddity) });
+  test('a sign-in that has ended before anything was known of it leads to the login, and back to the view for guests', async () => {
+    await openWallet({ given: ({ service }) => service.answer('gift/profile', { status: 401 }) });
+    await seePage('WalletLoginPage', { target: 'return' });
+    await goBack();
     await see('Welcome!');
-    await see(said);
     expect([readSecurePref('gift_token'), readSecurePref('customer_access_token')]).toEqual([undefined, undefined]);
   });
 

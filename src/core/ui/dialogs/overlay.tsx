@@ -31,9 +31,9 @@ let count = 0;
 type Options = {
   /** A dialog lies in the middle, a sheet at the bottom; `full` draws its own surface. */
   placement?: Placement;
-  /** Whether a tap beside it and the back button close it. */
+  /** Whether a tap beside it closes it. */
   dismissable?: boolean;
-  /** Whether it goes as soon as another page opens above its own, as what can be dismissed does. */
+  /** Whether it goes by the back button, and as soon as another page opens above its own, as what can be dismissed does. */
   yields?: boolean;
   /** Off for what the user must read, whatever opens or closes meanwhile. */
   goesWithPage?: boolean;
@@ -75,7 +75,7 @@ const Closing = createContext<(() => void) | undefined>(undefined);
 /** Closes the dialog or sheet in which a view stands; nothing where it stands on a page. */
 export const useClosing = () => useContext(Closing);
 
-function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: boolean }) {
+function Layer({ draw, placement, dismissable, yields, close, onTop }: Shown & { onTop: boolean }) {
   const { raised } = useColors();
   const insets = useSafeAreaInsets();
   const [appear] = useState(() => new Animated.Value(0));
@@ -85,10 +85,10 @@ function Layer({ draw, placement, dismissable, close, onTop }: Shown & { onTop: 
   useEffect(
     () =>
       onBack(() => {
-        if (dismissable) close();
+        if (yields) close();
         return true;
       }),
-    [dismissable, close],
+    [yields, close],
   );
   const slide =
     placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];

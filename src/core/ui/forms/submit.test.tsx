@@ -1,13 +1,12 @@
 import { act } from '@testing-library/react-native';
 
 import { pages } from '@/shell/pages';
-import { goBack, holdBack, miss, openApp, press, restartApp, see, type, waitFor } from '../../../../test/app';
+import { enter, goBack, holdBack, miss, openApp, press, restartApp, see, type, waitFor } from '../../../../test/app';
 import { customer } from '../../api/client';
 import { path } from '../../api/path';
 import { goHome, pushPage } from '../../navigation/navigation';
 import { page } from '../../navigation/pages';
 import { loadProfile } from '../../session/profile';
-import { signIn, signOut } from '../../session/session';
 import { settle, type Subject } from '../../session/unanswered';
 import { confirm, showBusyDialog } from '../dialogs/messageDialog';
 import { showDialog } from '../dialogs/overlay';
@@ -92,12 +91,6 @@ const mayBeStored = 'What you sent may already have arrived. Send it again?';
 test('what may have been stored outlives the app and the sign-in, and is no business of anybody else', async () => {
   const { service, user } = await openApp({ given: ({ service }) => service.answer('store', stored) });
   const [, neighbour] = service.people.all;
-  const enterAs = (person: typeof user) =>
-    act(async () => {
-      signOut('customer');
-      signIn('customer', service.people.signIn(person, 'customer').access);
-      await loadProfile('customer');
-    });
   const pay = async () => {
     await type('Amount', '500');
     await press('Send');
@@ -113,10 +106,10 @@ test('what may have been stored outlives the app and the sign-in, and is no busi
   await press('Take a look');
   expect(looked).toHaveBeenCalledTimes(1);
 
-  await enterAs(neighbour!);
+  await enter(neighbour!);
   await pay();
   await see('It is stored');
-  await enterAs(user);
+  await enter(user);
   await pay();
   await see(mayBeStored);
   // a refusal of the second says nothing about the first

@@ -4,10 +4,10 @@ import type { PlainAnswer } from '../../api/record';
 import { failed, type Failure, type FieldErrors, type Outcome } from '../../api/result';
 import { reportError } from '../../device/reports';
 import { translate } from '../../i18n/texts';
-import { isOpen } from '../../navigation/navigation';
+import { isOpen, pageOnTop, type PageKey } from '../../navigation/navigation';
 import { usePageKey } from '../../navigation/usePageKey';
-import { sessionExpired } from '../../session/login';
-import { handleResponseTarget } from '../../session/targets';
+import { keepLoginAway } from '../../session/login';
+import { tellFailure } from '../../session/targets';
 import { expectAnswer, mayBeStored, type Subject } from '../../session/unanswered';
 import { showBusyDialog, showMessageDialog } from '../dialogs/messageDialog';
 import { clearSnackBars, showColoredSnackBar, showErrorStateMessage } from '../dialogs/snackBar';
@@ -76,15 +76,12 @@ export function useSubmit<Answer = PlainAnswer>({
   const pressed = useRef(false);
   const page = usePageKey();
 
-  const tell = async (outcome: Outcome<Answer>) => {
+  const tell = async (outcome: Outcome<Answer>, from: PageKey | undefined) => {
     const unsure = once ? translate('outcome_unknown') : whenUnsure;
     // not waited for: it may open a page, and ends when that closes
     if (outcome.state === 'data') return void onSuccess?.(outcome.data);
-    if (outcome.state === 'refused') handleResponseTarget(outcome);
-    else if (outcome.error === 'no_login') {
-      // an earlier answer may have taken the page away and led to the login, where the user is typing by now
-      if (!page || isOpen(page)) void sessionExpired(outcome.sender);
-    } else if (outcome.outcomeUnknown && unsure) {
+    if (outcome.state === 'refused' || outcome.error === 'no_login') tellFailure(outcome, from);
+    else if (outcome.outcomeUnknown && unsure) {
       const look = await showMessageDialog({
         title: translate('warning'),
         icon: 'expired',
@@ -114,14 +111,18 @@ export function useSubmit<Answer = PlainAnswer>({
     if (!sending) return;
     const answered = once && expectAnswer(once);
     setBusy(true);
+    // in a dialog there is no page but the one below
+    const from = page || pageOnTop();
     const cover = (blocking ?? once !== undefined) ? showBusyDialog() : undefined;
+    const letLoginOpen = cover || once ? keepLoginAway() : undefined;
     const outcome = await sending.catch(broken);
+    letLoginOpen?.();
     answered?.(outcome);
     cover?.close();
     setBusy(false);
     // whoever has left the page is not led anywhere by it
     if (!outcome || (!cover && page && !isOpen(page))) return;
-    await tell(outcome);
+    await tell(outcome, from);
   };
 
   const submit = async (send: Send<Answer>) => {

@@ -5,8 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Failed, Refused, ResultState, Sender } from '../../api/result';
 import { useTexts } from '../../i18n/texts';
 import { goBack, goHome, pushPage } from '../../navigation/navigation';
-import { openLogin } from '../../session/login';
-import { loginAskedFor } from '../../session/targets';
+import { missingSignIn, openLogin } from '../../session/login';
+import { isSignedIn } from '../../session/session';
 import { Button } from '../Button';
 import { useClosing } from '../dialogs/overlay';
 import { Icon } from '../Icon';
@@ -104,10 +104,10 @@ function NeedLoginView({ sender, message, retry }: Retry & { sender: Sender; mes
   const t = useTexts();
   const logIn = async () => {
     await openLogin(sender);
-    retry?.();
+    if (isSignedIn(sender)) retry?.();
   };
   return (
-    <StatusView icon="login" title={message || t('need_login')}>
+    <StatusView icon="login" title={message || t(missingSignIn(sender))}>
       <Button label={t('login')} onPress={logIn} />
     </StatusView>
   );
@@ -120,8 +120,6 @@ export function AccessDeniedPage({ refused: { message, target }, retry }: Retry 
     closeSheet?.();
     goHome();
   };
-  const sender = loginAskedFor(target);
-  if (sender) return <NeedLoginView sender={sender} message={message} retry={retry} />;
   if (target !== 'send-request')
     return (
       <UnknownErrorView message={message} retry={retry}>
@@ -152,7 +150,7 @@ type ErrorProps = Retry & {
   alwaysRetries?: boolean;
 };
 
-export function ErrorStateView({ failed: { error, sender, fields }, retry, alwaysRetries }: ErrorProps) {
+export function ErrorStateView({ failed: { error, sender, message, fields }, retry, alwaysRetries }: ErrorProps) {
   switch (error) {
     case 'no_internet':
       return <NoConnectionView retry={retry} />;
@@ -165,7 +163,7 @@ export function ErrorStateView({ failed: { error, sender, fields }, retry, alway
     case 'too_many_request':
       return <TooManyRequestsView retry={alwaysRetries ? retry : undefined} />;
     case 'no_login':
-      return <NeedLoginView sender={sender} retry={retry} />;
+      return <NeedLoginView sender={sender} message={message} retry={retry} />;
     // a load that is refused for what it asks for says why
     default:
       return <UnknownErrorView message={Object.values(fields)[0]?.[0]} retry={retry} />;

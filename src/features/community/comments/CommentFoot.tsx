@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { known } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
@@ -17,13 +17,13 @@ const likersOf = (id = '') => path`community-post/comment-likes/${id}`;
 /** How old a comment is, who likes it, and the ways to answer it. */
 export function CommentFoot({ comment, onReply }: { comment: AnyComment; onReply?: () => void }) {
   const t = useTexts();
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   const { like_count: likes = 0, like_status: isLiked } = commentLikes.useMarked(comment);
   return (
     <View style={styles.foot}>
       <Text kind="note">{known(comment.human_date)}</Text>
-      {signedIn && <TextButton label={t('like')} isOn={isLiked} onPress={() => commentLikes.press(comment)} />}
-      {signedIn && onReply && <TextButton label={t('reply')} onPress={onReply} />}
+      {!isGuest && <TextButton label={t('like')} isOn={isLiked} onPress={() => commentLikes.press(comment)} />}
+      {!isGuest && onReply && <TextButton label={t('reply')} onPress={onReply} />}
       <Touchable
         accessibilityLabel={`${t('comment_like_user')}: ${likes}`}
         onPress={() => showLikers(t('comment_like_user'), likersOf(comment.id))}

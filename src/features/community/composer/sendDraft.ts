@@ -4,9 +4,8 @@ import { failed, type Outcome } from '@/core/api/result';
 import { reportError } from '@/core/device/reports';
 import { translate } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { sessionExpired } from '@/core/session/login';
 import { knownProfile } from '@/core/session/profile';
-import { whenSignedOut } from '@/core/session/session';
+import { endSignIn, whenPersonLeaves } from '@/core/session/session';
 import { expectAnswer } from '@/core/session/unanswered';
 import { errorText, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { isSentAgain } from '@/core/ui/forms/useSubmit';
@@ -159,7 +158,13 @@ async function sendNext(): Promise<void> {
     const stopped = run.signal.aborted;
     const failure = reasonOf(outcome, stopped);
     changeDraft(id, () => ({ failure }));
-    if (outcome?.state === 'error' && outcome.error === 'no_login') return void sessionExpired('customer');
+    if (outcome?.state === 'error' && outcome.error === 'no_login') {
+      endSignIn('customer');
+      // those that wait would fail, too
+      const { queue } = useDrafts.getState();
+      queue.forEach((waiting) => changeDraft(waiting, () => ({ failure })));
+      return useDrafts.setState({ queue: [] });
+    }
     if (!stopped || mayBeThere(draft)) showFloatingSnackBar(failure, 'danger', SECONDS);
   }
   return sendNext();
@@ -186,7 +191,7 @@ export function stopSending(id: string) {
 }
 
 // what is on its way would go on in the name of the next one who signs in
-whenSignedOut((sender) => {
+whenPersonLeaves((sender) => {
   if (sender !== 'customer') return;
   const run = running;
   running = undefined;

@@ -5,13 +5,11 @@ import * as Picker from 'expo-image-picker';
 import { read } from '@/core/api/record';
 import { goHome, pushPage } from '@/core/navigation/navigation';
 import { page } from '@/core/navigation/pages';
-import { reloadProfile } from '@/core/session/profile';
-import { signIn } from '@/core/session/session';
 import { pages } from '@/shell/pages';
 import type { Service } from '../../../../service';
 import { uploadedVideos } from '../../../../service/features/community/videoHost';
-import type { Person } from '../../../../service/people';
 import {
+  enter,
   goBack,
   held,
   miss,
@@ -319,20 +317,19 @@ test('nobody else who signs in here sees a post that was not sent, or sends it',
   await press('Upload');
   await see(/^Post is uploading/);
 
-  const comes = (person: Person) =>
-    act(async () => {
-      signIn('customer', service.people.storedSignIns(person, ['customer']).token!.replace('Bearer ', ''));
-      await reloadProfile('customer');
-    });
-  await comes(service.people.all[1]!);
+  await enter(service.people.all[1]!);
   await miss('Mine');
+  await act(async () => void pushPage('ComingSoonPage'));
+  await see('Create a new post');
+  expect(screen.queryByText('Mine')).toBeNull();
   expect(useUploads.getState().progress).toBeUndefined();
   await restartApp();
   await act(async () => void pushPage('ComingSoonPage'));
   await see('Create a new post');
   expect(screen.queryByText('Mine')).toBeNull();
 
-  await comes(user);
+  await enter(user);
+  await act(async () => void pushPage('ComingSoonPage'));
   await see('Mine');
   await see(/^The upload was interrupted/);
   expect(service.received('community-post/store')).toEqual([]);

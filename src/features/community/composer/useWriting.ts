@@ -8,7 +8,7 @@ import { reportError } from '@/core/device/reports';
 import { translate } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
 import { useBack } from '@/core/navigation/useBack';
-import { sessionExpired } from '@/core/session/login';
+import { openLogin } from '@/core/session/login';
 import { useKnownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';
 import { known } from '@/core/text';
@@ -45,15 +45,9 @@ export function useWriting(start: Writing, close: Close<boolean>) {
   const privacy = usePrivacy(writing);
   const { draft } = start;
 
-  // whoever signs in next is not the writer
   const reader = useKnownProfile('customer')?.uuid;
   const [writer, setWriter] = useState(reader);
   if (!writer && reader) setWriter(reader);
-  const isOthers = writer !== undefined && reader !== undefined && reader !== writer;
-  const leaveToWriter = useEffectEvent(() => close());
-  useEffect(() => {
-    if (isOthers) leaveToWriter();
-  }, [isOthers]);
 
   /** What lies on the phone of it: when the app goes to the back, a phone that is short of memory may end it there. */
   const kept = useRef(Promise.resolve(draft));
@@ -117,9 +111,8 @@ export function useWriting(start: Writing, close: Close<boolean>) {
   const submit = async () => {
     const fault = objection(writing, limits);
     if (fault) return showColoredSnackBar(translate(fault), 'danger');
-    // the page goes, and what was written is kept
-    if (!isSignedIn()) return void sessionExpired('customer');
-    if (!writer || reader !== writer) return showErrorStateMessage('no_login');
+    if (!isSignedIn()) return void openLogin('customer');
+    if (!writer) return showErrorStateMessage('no_login');
     // from the feed, which a link has opened above this page
     if (draft && isOnItsWay(draft.id)) return showColoredSnackBar(translate('post_uploading'));
     // a second press may come before the page has been drawn again

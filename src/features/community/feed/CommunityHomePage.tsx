@@ -7,8 +7,8 @@ import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { pushPageAbove } from '@/core/navigation/navigation';
 import { useBack } from '@/core/navigation/useBack';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { useSignedIn } from '@/core/session/session';
-import { useProfile } from '@/core/session/useProfile';
+import { useIsGuest } from '@/core/session/session';
+import { useSignInCheck } from '@/core/session/useSignInCheck';
 import { Icon } from '@/core/ui/Icon';
 import type { IconName } from '@/core/ui/icons';
 import { ErrorStateView } from '@/core/ui/loading/statusViews';
@@ -36,11 +36,11 @@ type Props = { /** Opens over the feed. */ postId?: string };
 export default function CommunityHomePage({ postId }: Props) {
   const t = useTexts();
   const page = usePageKey();
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   const insets = useSafeAreaInsets();
   const { background, line } = useColors();
   const { bottomTab } = useCommunityTabs();
-  useProfile('customer', { tellsErrors: false, welcomesGuests: true });
+  useSignInCheck('customer');
   useBack(bottomTab > 0, () => useCommunityTabs.setState({ bottomTab: 0 }));
   const openPost = useEffectEvent(() => {
     if (postId) void pushPageAbove(page, 'PostDetailPage', { postId });
@@ -54,7 +54,7 @@ export default function CommunityHomePage({ postId }: Props) {
         <View style={styles.page}>
           <KeptTabs selected={bottomTab}>
             {tabs.map(({ label, Content, isOpen }) =>
-              signedIn || isOpen ? <Content key={label} /> : <ForMembers key={label} title={t(label)} />,
+              isOpen || !isGuest ? <Content key={label} /> : <ForMembers key={label} title={t(label)} />,
             )}
           </KeptTabs>
         </View>

@@ -30,7 +30,7 @@ const isSaved = (post: CommunityPost) => post.save_status === true;
 
 /** The reader's own page: what they have posted and saved, and what their posts have earned. */
 export default function CommunityPage() {
-  const { result, reload } = useProfile('customer', { welcomesGuests: true });
+  const { result, reload } = useProfile('customer');
   if (result.state === 'data') return <OwnPage profile={result.data} />;
   return (
     <Page title="">

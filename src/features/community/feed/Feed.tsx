@@ -7,7 +7,7 @@ import { useBack } from '@/core/navigation/useBack';
 import { useReturn } from '@/core/navigation/useReturn';
 import { useKnownProfile } from '@/core/session/profile';
 import { useRemoteSettings } from '@/core/session/remoteSettings';
-import { useSignedIn } from '@/core/session/session';
+import { isSignedIn } from '@/core/session/session';
 import { isBlank, known } from '@/core/text';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { Page } from '@/core/ui/page/Page';
@@ -29,7 +29,6 @@ import { PostListPlaceholder } from './PostListPlaceholder';
 /** The posts of the community, in several orders. */
 export function Feed() {
   const t = useTexts();
-  const signedIn = useSignedIn();
   const unread = useKnownProfile('customer')?.unread_notification_community;
   const { feedTab } = useCommunityTabs();
   return (
@@ -41,13 +40,13 @@ export function Feed() {
         {
           icon: 'search',
           label: t('search'),
-          onPress: () => (signedIn ? void pushPage('CommunitySearchPage') : logIn()),
+          onPress: () => (isSignedIn() ? void pushPage('CommunitySearchPage') : logIn()),
         },
         {
           icon: 'notification',
           label: t('noti'),
           unread,
-          onPress: () => (signedIn ? void pushPage('CommunityNotificationsPage') : logIn()),
+          onPress: () => (isSignedIn() ? void pushPage('CommunityNotificationsPage') : logIn()),
         },
       ]}
     >

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { known } from '@/core/text';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { spacing } from '@/core/ui/theme';
@@ -40,10 +40,10 @@ export function PostCard({ post: given, inGroup }: Props) {
 
 /** Several files are a picture that leads to the post, as a guest sees one, too. */
 function CardMedia({ post }: { post: CommunityPost }) {
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   const [file, ...others] = post.files;
   if (!file) return null;
-  const played = signedIn && others.length === 0 ? playedIn(post, file) : undefined;
+  const played = !isGuest && others.length === 0 ? playedIn(post, file) : undefined;
   if (!played) return <PostMediaGrid post={post} />;
   return (
     <View style={played.sound ? styles.padded : undefined}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { isBlank, known } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { Picture } from '@/core/ui/pictures/Picture';
@@ -25,7 +25,7 @@ type Props = {
 
 /** Who has posted, where, when and for whom. */
 export function PostHeader({ post, inGroup = false, hasMenu = true }: Props) {
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   const { line } = useColors();
   const { customer_name: name, customer_profile: profile, is_admin: isAdmin, group_id: groupId } = post;
   const group = known(post.group_name);
@@ -71,7 +71,7 @@ export function PostHeader({ post, inGroup = false, hasMenu = true }: Props) {
           {author}
         </Touchable>
       )}
-      {signedIn && hasMenu && <PostMenuButton post={post} />}
+      {!isGuest && hasMenu && <PostMenuButton post={post} />}
     </View>
   );
 }

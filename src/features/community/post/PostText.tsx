@@ -1,4 +1,4 @@
-import { useSignedIn } from '@/core/session/session';
+import { useIsGuest } from '@/core/session/session';
 import { isBlank, known } from '@/core/text';
 import { openOutside } from '@/core/ui/openOutside';
 import { Text } from '@/core/ui/Text';
@@ -26,15 +26,15 @@ export const PostText = ({ post }: Props) => (
 
 /** A guest reads the beginning. */
 function Description({ post }: Props) {
-  const signedIn = useSignedIn();
+  const isGuest = useIsGuest();
   const text = known(post.description);
-  if (signedIn && post.has_description_link !== 1) return <FoldedText text={text} lines={5} />;
+  if (!isGuest && post.has_description_link !== 1) return <FoldedText text={text} lines={5} />;
   return (
     <FoldedText
       text={text}
       lines={4}
       isLong={text.length >= LONG}
-      onMore={signedIn ? undefined : () => membersOnly(post, () => undefined)}
+      onMore={isGuest ? () => membersOnly(post, () => undefined) : undefined}
     >
       {piecesOf(text).map(({ text, address }, index) =>
         address ? (

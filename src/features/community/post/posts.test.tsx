@@ -4,11 +4,10 @@ import { Asset } from 'expo-media-library';
 import { Linking, Share } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
-import { reloadProfile } from '@/core/session/profile';
-import { signIn } from '@/core/session/session';
 import type { Service } from '../../../../service';
 import { communityOf, type Post } from '../../../../service/features/community/state';
 import {
+  enter,
   goBack,
   held,
   holdBack,
@@ -88,11 +87,8 @@ test('what one reader has pressed is neither shown to the next nor sent in their
   await press('Like');
   await press('Like');
   await press('Save');
-  const { token = '' } = service.people.storedSignIns(service.people.all[1]!, ['customer']);
-  await act(async () => {
-    signIn('customer', token.replace('Bearer ', ''));
-    await reloadProfile('customer');
-  });
+  await enter(service.people.all[1]!);
+  await act(async () => void pushPage(...feed));
   await see('Hello');
   expect(pressed()).toEqual([]);
   await release();

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { clients } from '@/core/api/client';
 import { usePagedList } from '@/core/api/usePagedList';
 import { textOf, useTexts } from '@/core/i18n/texts';
-import { useOwner } from '@/core/session/useOwner';
 import { useSignInCheck } from '@/core/session/useSignInCheck';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
@@ -34,10 +33,9 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
     keepFresh: true,
   });
 
-  // the totals stay until others are there, but not for somebody else
-  const owner = useOwner(sender);
-  const [told, setTold] = useState<{ owner: string; totals?: Totals }>({ owner });
-  if (list.newest && list.newest !== told.totals) setTold({ owner, totals: list.newest });
+  // they stay until others are there
+  const [totals, setTotals] = useState<Totals>();
+  if (list.newest && list.newest !== totals) setTotals(list.newest);
   const hasFailed = list.result.state === 'error' || list.result.state === 'refused';
 
   return (
@@ -60,7 +58,7 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
           <View style={styles.head}>
             <DayFilter of={of} day={query.date} onDay={(date) => ask({ transaction_type: types[tab]!, date })} />
             {/* what was known before may belong to another day */}
-            {!hasFailed && <TotalsCard of={of} totals={told.owner === owner ? told.totals : undefined} />}
+            {!hasFailed && <TotalsCard of={of} totals={totals} />}
           </View>
         }
         emptyView={empty && <EmptySlipView text={t(empty)} />}
