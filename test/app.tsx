@@ -7,7 +7,15 @@
  *   expect(service.last('service-request/store').fields).toMatchObject({ address: 'Strand Road' });
  */
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, cleanup, cleanupAsync, fireEvent, render, screen } from '@testing-library/react-native';
+import {
+  act,
+  cleanup,
+  cleanupAsync,
+  fireEvent,
+  getDefaultNormalizer,
+  render,
+  screen,
+} from '@testing-library/react-native';
 import { AxiosError, CanceledError, type AxiosAdapter } from 'axios';
 import { Paths } from 'expo-file-system';
 import { DeviceEventEmitter, Linking } from 'react-native';
@@ -180,14 +188,16 @@ async function closeApp() {
 afterEach(closeApp);
 
 type Said = string | RegExp;
+/** What is written, without the marks for its lines. */
+const written = { normalizer: (text: string) => getDefaultNormalizer()(text.replace(/[\u200b\u200c]/g, '')) };
 
 /** A control by its label, else a text; of several texts the one on a button. */
 function shown(what: Said) {
   const labelled = screen.queryAllByLabelText(what);
   if (labelled.length === 1) return labelled[0]!;
-  const texts = screen.queryAllByText(what);
+  const texts = screen.queryAllByText(what, written);
   const onButtons = texts.length > 1 ? texts.filter(isOnButton) : [];
-  return onButtons.length === 1 ? onButtons[0]! : screen.getByText(what);
+  return onButtons.length === 1 ? onButtons[0]! : screen.getByText(what, written);
 }
 function isOnButton(text: ReactTestInstance) {
   let box: ReactTestInstance | null = text;
@@ -201,7 +211,7 @@ export const see = (what: Said) => waitFor(() => shown(what));
 export const miss = (what: Said) =>
   waitFor(() => {
     // an expectation would describe all that hangs on the view, which takes seconds
-    if (screen.queryByText(what) ?? screen.queryByLabelText(what)) throw new Error(`Still there: ${what}`);
+    if (screen.queryByText(what, written) ?? screen.queryByLabelText(what)) throw new Error(`Still there: ${what}`);
   });
 
 type OpenPage = { name: string; parameters: Record<string, unknown> };
