@@ -5,7 +5,7 @@ const read = (color: string): Rgb => {
   const value = Number.parseInt(color.slice(1), 16);
   return [value >> 16, (value >> 8) & 255, value & 255];
 };
-const write = (rgb: Rgb) => `#${rgb.map((part) => Math.round(part).toString(16).padStart(2, '0')).join('')}`;
+const write = (rgb: Rgb) => `#${rgb.map((part) => part.toString(16).padStart(2, '0')).join('')}`;
 
 /** How bright a colour looks, from 0 to 1. */
 function luminance(rgb: Rgb) {
@@ -27,7 +27,7 @@ export function readable(color: string, beside: string): string {
   const other = luminance(read(beside));
   const end = other > 0.18 ? 0 : 255;
   for (let step = 0; step < STEPS; step += 1) {
-    const mixed = rgb.map((part) => part + ((end - part) * step) / STEPS);
+    const mixed = rgb.map((part) => Math.round(part + ((end - part) * step) / STEPS));
     const [dark = 0, bright = 0] = [luminance(mixed), other].sort((one, two) => one - two);
     if ((bright + 0.05) / (dark + 0.05) >= TEXT) return write(mixed);
   }

@@ -22,10 +22,16 @@ const light = {
   card: '#eeeeee',
   /** Strips, placeholders and other quiet surfaces. */
   soft: '#e0e0e0',
+  /** What is new or can be chosen. */
+  tint: `${brand}26`,
+  /** What the business itself says. */
+  official: `${brand}4d`,
+  /** What everybody should know. */
+  highlight: '#ffab4033',
   line: '#e0e0e0',
   text: '#000000',
   /** Labels and hints. */
-  quiet: '#616161',
+  quiet: '#5c5c5c',
   /** Areas that cannot be pressed now. */
   off: '#9e9e9e',
   success: brand,
@@ -54,17 +60,29 @@ const dark: Colors = {
   bar: '#ffffff',
 };
 
-/** Texts, icons and thin lines need more contrast than areas do: the same colours for them. */
+/** Texts, icons and thin lines need more contrast than areas do: the same colours for them, to be read on every surface. */
 const lightInk: Partial<Colors> = {
-  brand: '#00857a',
-  success: '#00857a',
-  bar: '#00857a',
-  warning: '#b85c00',
-  danger: '#d32f2f',
-  info: '#1976d2',
-  income: '#357b38',
+  brand: '#00695c',
+  success: '#00695c',
+  bar: '#00695c',
+  warning: '#924900',
+  danger: '#b32020',
+  info: '#125ca6',
+  income: '#2a6a2d',
 };
-const darkInk: Partial<Colors> = { brand: '#2bb8a9', success: '#2bb8a9', danger: '#ff8a80', info: '#64b5f6' };
+const darkInk: Partial<Colors> = {
+  brand: '#2bb8a9',
+  success: '#2bb8a9',
+  danger: '#ff8a80',
+  info: '#64b5f6',
+  income: '#5cc461',
+};
+
+/** The colours of areas, and those to write and draw with. */
+export const themes = {
+  light: { areas: light, inks: { ...light, ...lightInk } },
+  dark: { areas: dark, inks: { ...dark, ...darkInk } },
+};
 
 export const spacing = { tiny: 4, small: 8, medium: 12, large: 16, huge: 24 };
 export const radius = { button: 5, card: 10 };
@@ -98,7 +116,7 @@ export const useLook = () => useContext(LookContext);
 export const useIsDark = () => useLook().isDark;
 
 /** The colours of the theme in use: const { card } = useColors(). */
-export const useColors = (): Colors => (useIsDark() ? dark : light);
+export const useColors = (): Colors => themes[useIsDark() ? 'dark' : 'light'].areas;
 
 /** A name of the theme, or a colour that the service sent. */
 export type AnyColor = ColorName | (string & {});
@@ -115,7 +133,7 @@ export function useServerInk() {
 
 /** const fill = useFill(): the colour of an area. */
 export const useFill = () => finder(useColors());
-const inks = { light: finder({ ...light, ...lightInk }), dark: finder({ ...dark, ...darkInk }) };
+const inks = { light: finder(themes.light.inks), dark: finder(themes.dark.inks) };
 /** const ink = useInk(): the colour to write and draw with. */
 export const useInk = () => (useIsDark() ? inks.dark : inks.light);
 

@@ -10,7 +10,7 @@ export type Way = { label: TextKey; open: () => void };
 /** To the lists of one's own groups or friends, in a row that scrolls sideways. */
 export function Ways({ ways }: { ways: readonly Way[] }) {
   const t = useTexts();
-  const { brand } = useColors();
+  const { tint } = useColors();
   return (
     <ScrollView
       horizontal
@@ -19,7 +19,7 @@ export function Ways({ ways }: { ways: readonly Way[] }) {
       contentContainerStyle={styles.chips}
     >
       {ways.map(({ label, open }) => (
-        <Touchable key={label} onPress={open} style={[styles.chip, { backgroundColor: `${brand}26` }]}>
+        <Touchable key={label} onPress={open} style={[styles.chip, { backgroundColor: tint }]}>
           <Text kind="label" color="brand">
             {t(label)}
           </Text>

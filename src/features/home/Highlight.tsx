@@ -9,7 +9,7 @@ const SECONDS_A_LETTER = 0.1;
 
 /** What the business wants everybody to know today, in one running line. */
 export function Highlight({ message }: { message: string }) {
-  const { warning } = useColors();
+  const { highlight } = useColors();
   const { width } = useWindowDimensions();
   // it is written twice: when the first has run out, the second stands where the first began
   const line = (copy: boolean) => (
@@ -24,7 +24,7 @@ export function Highlight({ message }: { message: string }) {
       horizontal
       scrollEnabled={false}
       showsHorizontalScrollIndicator={false}
-      style={[styles.strip, { backgroundColor: `${warning}33` }]}
+      style={[styles.strip, { backgroundColor: highlight }]}
     >
       <Running seconds={SECONDS_A_SCREEN + message.length * SECONDS_A_LETTER} style={styles.running}>
         {line(false)}

@@ -10,7 +10,7 @@ import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
-import { spacing, useColors } from '@/core/ui/theme';
+import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 import { changeOf, inboxes, type InboxName } from './inboxes';
 import type { PortalNotification } from './records';
@@ -22,7 +22,6 @@ type Props = { of: InboxName; notification: PortalNotification; list: PagedListS
 /** One notification in a list, with what can be done to it. */
 export function NotificationCard({ of, notification, list }: Props) {
   const t = useTexts();
-  const { brand } = useColors();
   const { sender, markRead, ofPeople, page } = inboxes[of];
   const { id, title, description, ago, sender_profile: senderPicture, noti_icon: icon } = notification;
   const isUnread = isBlank(notification.read_at);
@@ -50,7 +49,7 @@ export function NotificationCard({ of, notification, list }: Props) {
   const openMenu = () => showMenu(known(title) || t('notid'), [turn, deletion]);
 
   return (
-    <SharedCard color={isUnread ? `${brand}26` : 'card'} style={styles.card}>
+    <SharedCard color={isUnread ? 'tint' : 'card'} style={styles.card}>
       <Touchable
         onPress={() => pushPage(page, { notificationId: id, ...(ofPeople && { senderPicture, icon }) })}
         style={styles.told}

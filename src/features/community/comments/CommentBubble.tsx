@@ -10,10 +10,10 @@ export const writerOf = ({ customer_name: name }: AnyComment) => known(name) || 
 
 /** Who says what. */
 export function CommentBubble({ comment }: { comment: AnyComment }) {
-  const { brand, soft } = useColors();
+  const { official, soft } = useColors();
   const { description, is_admin: isAdmin } = comment;
   return (
-    <View style={[styles.bubble, { backgroundColor: isAdmin ? `${brand}4d` : soft }]}>
+    <View style={[styles.bubble, { backgroundColor: isAdmin ? official : soft }]}>
       <PersonName name={writerOf(comment)} isAdmin={isAdmin} />
       {!isBlank(description) && <FoldedText text={known(description)} lines={2} />}
     </View>
