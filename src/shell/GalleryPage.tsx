@@ -254,6 +254,7 @@ function Lists() {
     items: rows,
     more: 'failed' as const,
     refresh: async () => undefined,
+    refreshAfter: async () => undefined,
     loadMore: nothing,
     add: nothing,
     remove: nothing,

@@ -7,7 +7,8 @@ import type { Query } from './http';
 import { isSame, join, keysOf, lastSeen, missingIn, reach, type Id } from './pagedRows';
 import { furtherPage, type Path } from './path';
 import type { Reader } from './record';
-import { leavesShown, loading, type Failure, type Loaded, type ResultState } from './result';
+import { leavesShown, loading, type Loaded, type ResultState } from './result';
+import { useAnswered } from './useAnswered';
 import type { Reload } from './useResult';
 
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined; next_page_url?: string | undefined };
@@ -50,6 +51,8 @@ type Held<Item, Page> = {
   /** Rows that have gone since the latest page came: all below them have moved up. */
   moved: number;
   more: More;
+  /** The rows stay until others are there, though something else is asked for. */
+  stays?: true;
 };
 
 export type PagedListState<Item, Page = unknown> = {
@@ -63,6 +66,8 @@ export type PagedListState<Item, Page = unknown> = {
   /** What the foot of the list shows. */
   more: More | 'ended';
   refresh: Reload;
+  /** The same, for something else than before: `change` alters it, such as the day. */
+  refreshAfter: (change: () => void, how?: Parameters<Reload>[0]) => ReturnType<Reload>;
   loadMore: () => void;
   /** Shows a row on top that the user has just made. */
   add: (item: Item) => void;
@@ -128,13 +133,14 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
 ): PagedListState<Item, Page> {
   const key = path ? `${client.sender} ${path.address} ${JSON.stringify(query)}` : '';
   const [state, setState] = useState<Held<Item, Page>>({ ...nothing, key });
-  const held: Held<Item, Page> = state.key === key ? state : nothing;
+  const held: Held<Item, Page> = state.key === key || state.stays ? state : nothing;
   // what is asked for and shown by now, for whatever began before
   const asked = useRef({ key, path, query });
   const latest = useRef(state);
   const running = useRef<{ run: AbortController; again: () => void }>(undefined);
   const putOff = useRef(false);
   const view = useRef<FlashListRef<Item>>(null);
+  const { tell, answered } = useAnswered();
 
   const show = (next: Held<Item, Page>) => {
     const { items, keys } = latest.current;
@@ -184,30 +190,31 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     return { ...rows, more: rows.next && !isEnough(rows.items) ? ('failed' as const) : ('idle' as const) };
   };
 
-  const refresh = async (quietly?: boolean): Promise<Failure | undefined> => {
+  const refresh = async (quietly?: boolean) => {
     const { key, path } = asked.current;
-    if (!path) return undefined;
-    const { moved } = latest.current;
-    if (!quietly || latest.current.key !== key) show({ ...nothing, key, moved });
+    if (!path) return tell();
+    const { moved, stays } = latest.current;
+    if (!quietly || (latest.current.key !== key && !stays)) show({ ...nothing, key, moved });
     const old = latest.current;
-    putOff.current = pagesSeen(old, view.current) > PATIENCE;
-    if (putOff.current) return undefined;
+    const canStay = old.key === key && old.result.state === 'data';
+    putOff.current = canStay && pagesSeen(old, view.current) > PATIENCE;
+    if (putOff.current) return tell();
 
     const first = { ...begin(key, path), moved };
     const isEnough = (items: Item[]) => reach(items, old.items, view.current, id);
     const found = await collect(first, isEnough, () => void refresh(true));
     // a further page may have been given up for this, so the list looks anew whether it has to ask for one
     const keep = () => show({ ...old, items: [...old.items], more: 'idle' });
-    if (!found) return undefined;
+    if (!found) return;
     if ('state' in found) {
-      if (old.result.state === 'data' && leavesShown(found)) keep();
+      if (canStay && leavesShown(found)) keep();
       else show({ ...nothing, key, result: found });
-      return found;
+      return tell(found);
     }
-    putOff.current = found.more === 'failed' && old.items.length > 0;
+    putOff.current = canStay && found.more === 'failed' && old.items.length > 0;
     if (putOff.current) keep();
     else show(found);
-    return undefined;
+    tell();
   };
 
   const loadMore = async () => {
@@ -242,7 +249,17 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     askedAt: held.askedAt,
     items: held.items,
     more: held.next ? held.more : 'ended',
-    refresh: (how) => refresh(how?.quietly),
+    refresh: (how) => {
+      const answer = answered();
+      void refresh(how?.quietly);
+      return answer;
+    },
+    refreshAfter: (change, how) => {
+      const answer = answered();
+      if (how?.quietly) show({ ...latest.current, stays: true });
+      change();
+      return answer;
+    },
     loadMore: () => {
       // a reload that runs would be given up for it; when that has ended, the list asks again
       if (!running.current) void loadMore();

@@ -6,8 +6,12 @@ import type { Query } from './http';
 import type { Path } from './path';
 import type { Reader } from './record';
 import { leavesShown, loading, type Failure, type ResultState } from './result';
+import { useAnswered } from './useAnswered';
 
-/** `quietly` keeps what is shown until the new answer is there, and when there is none. Ends with what went wrong. */
+/**
+ * `quietly` keeps what is shown until the new answer is there, and when there is none. It ends when that is known, with
+ * what went wrong.
+ */
 export type Reload = (how?: { quietly?: boolean }) => Promise<Failure | undefined>;
 
 type Options<T> = {
@@ -36,22 +40,23 @@ export function useResult<T>(
   const running = useRef<AbortController>(undefined);
   // who reloads may have begun before something else was asked for, such as another day
   const asked = useRef({ key, path, query });
+  const { tell, answered } = useAnswered();
 
   const load = async (quietly?: boolean) => {
     running.current?.abort();
     const { key, path, query } = asked.current;
-    if (!path) return undefined;
+    if (!path) return tell();
     const run = new AbortController();
     running.current = run;
     if (!quietly) setHeld({ key, result: loading });
     const askedAt = Date.now();
     const answer = await client.get(path, reader, query, run.signal);
-    if (run.signal.aborted) return undefined;
+    if (run.signal.aborted) return;
     if (answer.state === 'data') onAnswer?.(answer.data, askedAt);
     setHeld((now) =>
       now.key === key && now.result.state === 'data' && leavesShown(answer) ? now : { key, result: answer },
     );
-    return answer.state === 'data' ? undefined : answer;
+    tell(answer.state === 'data' ? undefined : answer);
   };
   const begin = useEffectEvent(() => {
     asked.current = { key, path, query };
@@ -64,5 +69,10 @@ export function useResult<T>(
   // what has failed is tried again in any case: the user may have logged in meanwhile
   useReturn(keepFresh || result.state === 'refused' || result.state === 'error', () => void load(true));
 
-  return { result, reload: (how) => load(how?.quietly) };
+  const reload: Reload = (how) => {
+    const answer = answered();
+    void load(how?.quietly);
+    return answer;
+  };
+  return { result, reload };
 }

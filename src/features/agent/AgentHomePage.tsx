@@ -45,7 +45,7 @@ export default function AgentHomePage() {
       title={`${t('agent')} Portal`}
       event="AgentPage"
       padded={false}
-      onRefresh={() => void reload()}
+      onRefresh={reload}
       actions={
         isWaiting
           ? []

@@ -41,7 +41,7 @@ export default function AgentProfilePage() {
     if (photo) await submit(() => agent.post(path`agent-portal/profile-photo/update`, { profile: photo }));
   };
   return (
-    <Page title={phrase(t('agent'), t('information'))} onRefresh={() => void reload()}>
+    <Page title={phrase(t('agent'), t('information'))} onRefresh={reload}>
       <ApiStateView result={result} retry={reload}>
         {(profile) => (
           <View style={styles.parts}>

@@ -31,11 +31,7 @@ function LoanHistory({ kind }: { kind: LoanKind }) {
   });
   useSettled(date ? undefined : subjectOf(kind), list.askedAt);
   /** Begins with all days again. */
-  const refresh: Reload = async (how) => {
-    if (!date) return list.refresh(how);
-    setDate('');
-    return undefined;
-  };
+  const refresh: Reload = (how) => (date ? list.refreshAfter(() => setDate(''), how) : list.refresh(how));
   return (
     <>
       <DaySearch key={date} day={date} onSearch={(day) => (day === date ? void list.refresh() : setDate(day))} />

@@ -11,7 +11,6 @@ import { openLogin } from '@/core/session/login';
 import type { IconName } from '@/core/ui/icons';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { usePullDown } from '@/core/ui/loading/usePullDown';
 import { LoginServiceButtons } from '@/core/ui/LoginServiceButtons';
 import { MenuRow } from '@/core/ui/MenuRow';
 import { Page } from '@/core/ui/page/Page';
@@ -27,7 +26,6 @@ export default function OverviewPage({ side }: { side: LoanSide }) {
   const t = useTexts();
   const { title, events, application, request } = sides[side];
   const { result, reload } = useResult(customer, limitAddress(side), BorrowLimitResponse, { keepFresh: true });
-  const { onRefresh } = usePullDown(reload);
   /** What opens the door, by the target of a refusal. */
   const steps: Record<string, () => void> = {
     login: () => void openLogin('customer'),
@@ -41,7 +39,7 @@ export default function OverviewPage({ side }: { side: LoanSide }) {
     { label: 'borrow_policy', icon: 'terms', open: () => pushPage('BorrowPolicyPage', { side }) },
   ];
   return (
-    <Page title={t(title)} event={events.overview} onRefresh={onRefresh}>
+    <Page title={t(title)} event={events.overview} onRefresh={reload}>
       <View style={styles.head}>
         <Image
           source={require('../../../assets/icons/microfinance_removebg.png')}

@@ -1,12 +1,24 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
-import { RefreshControl } from 'react-native';
+import { RefreshControl, type RefreshControlProps } from 'react-native';
 
 import { today } from '@/core/date';
 import { pushPage } from '@/core/navigation/navigation';
 import { decide, loans as allLoans } from '../../../service/features/loans';
 import { day } from '../../../service/kit';
-import { goBack, holdBack, miss, openApp, openPages, press, screen, see, seePage, type } from '../../../test/app';
+import {
+  goBack,
+  holdBack,
+  miss,
+  openApp,
+  openPages,
+  press,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../test/app';
 import { loans, sides, type LoanKind } from './loans';
 
 jest.mock('expo-image-picker');
@@ -264,8 +276,16 @@ test('a history shows all days until one is searched for, and keeps to that one 
   await goBack();
   await see('# MF-0016');
   expect(dates()).toEqual(['', today(), day(3), day(3)]);
-  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  const pulled = () => screen.UNSAFE_getByType(RefreshControl).props as RefreshControlProps;
+  const answer = holdBack(service, '*/list');
+  await act(async () => {
+    pulled().onRefresh!();
+  });
+  await waitFor(() => expect(dates()).toHaveLength(5));
+  expect(pulled().refreshing).toBe(true);
+  await answer();
   await see('# MF-0013');
+  expect(pulled().refreshing).toBe(false);
   expect(dates().at(-1)).toBe('');
   expect((await see('Search by date')).props.value).toBe(today());
   await press('Search the list');

@@ -30,7 +30,7 @@ export default function ShipmentOrderDetailPage({ orderNumber }: { orderNumber: 
   });
   const { onRefresh: refresh } = usePullDown(reload);
   return (
-    <Page title={orderNumber} onRefresh={refresh}>
+    <Page title={orderNumber} onRefresh={reload}>
       <ApiStateView result={result} retry={reload}>
         {({ data: order }) => (
           <View style={styles.body}>

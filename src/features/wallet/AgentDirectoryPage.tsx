@@ -37,11 +37,9 @@ export default function AgentDirectoryPage() {
     },
   });
   /** Begins with all agents again. */
-  const refresh: Reload = async (how) => {
+  const refresh: Reload = (how) => {
     type('');
-    if (!city && !words) return agents.refresh(how);
-    find({ words: '' });
-    return undefined;
+    return city || words ? agents.refreshAfter(() => find({ words: '' }), how) : agents.refresh(how);
   };
   const chooseCity = async () => {
     const chosen = await pushPage('CityPickerPage');

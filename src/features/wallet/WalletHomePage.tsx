@@ -39,7 +39,7 @@ export default function WalletHomePage() {
   const unread = result.state === 'data' ? Number(result.data.unread_notification_gift) : 0;
   const refresh = () => {
     logAnalyticsEvent('payment_service_page');
-    void reload();
+    return reload();
   };
   return (
     <Page

@@ -179,6 +179,23 @@ test('a reload that fails leaves the rows; who has pulled the list down is told'
   await see('Row 140');
 });
 
+test('the indicator turns until the rows are there, also when they are asked for once more meanwhile', async () => {
+  const { service } = await openApp();
+  await see('Row 127');
+  const late = held();
+  service.answer('rows', { until: late.until });
+  const { props } = screen.UNSAFE_getByType(RefreshControl);
+  await act(async () => {
+    props.onRefresh();
+  });
+  await press('Reload');
+  await press('Row 139');
+  const pulled = () => screen.UNSAFE_getByType(RefreshControl).props;
+  expect(pulled().refreshing).toBe(true);
+  await late.release();
+  await waitFor(() => expect(pulled().refreshing).toBe(false));
+});
+
 test('a row removed while a reload runs does not come back with it', async () => {
   const { service } = await openApp();
   await see('Row 127');

@@ -1,14 +1,20 @@
 import { useState } from 'react';
 
-import type { Reload } from '../../api/useResult';
+import type { Failure } from '../../api/result';
 import { showErrorSnackBar, showErrorStateMessage } from '../dialogs/snackBar';
 
-/** What a list does when it is pulled down: its rows stay until the new ones are there, and the user is told when none come. */
-export function usePullDown(reload: Reload) {
+/** Asks anew for what a page or list shows, and ends when the answer is there: with what went wrong, unless it has told that. */
+export type PullDown = (how: { quietly: true }) => Promise<Failure | undefined | void>;
+
+/**
+ * What a page or list does when it is pulled down: what it shows stays until the new answer is there, the indicator
+ * turns until then, and the user is told when none comes.
+ */
+export function usePullDown(reload: PullDown | undefined) {
   const [refreshing, setRefreshing] = useState(false);
   const onRefresh = async () => {
     setRefreshing(true);
-    const failure = await reload({ quietly: true });
+    const failure = await reload?.({ quietly: true });
     setRefreshing(false);
     if (failure?.state === 'refused') showErrorSnackBar(failure.message);
     else if (failure) showErrorStateMessage(failure.error);

@@ -11,6 +11,7 @@ import { useIsHome } from '../../navigation/useBack';
 import { ShowRefused, useRefusedFields } from '../forms/refusedFields';
 import { IconButton } from '../Icon';
 import type { IconName } from '../icons';
+import { usePullDown, type PullDown } from '../loading/usePullDown';
 import { UserAvatar } from '../pictures/UserAvatar';
 import { Text } from '../Text';
 import { radius, spacing, useColors } from '../theme';
@@ -44,8 +45,7 @@ type Props = {
   padded?: boolean;
   /** What the arrow in the title does, where it is not the user's ordinary back. */
   onBack?: () => void;
-  /** Pulling the page down runs this. */
-  onRefresh?: () => void;
+  onRefresh?: PullDown;
   children: ReactNode;
 };
 
@@ -72,6 +72,7 @@ export function Page({
   const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
   const [footHeight, setFootHeight] = useState(0);
   const refused = useRefusedFields();
+  const pullDown = usePullDown(onRefresh);
   useEffect(() => {
     if (event) logAnalyticsEvent(event);
   }, [event]);
@@ -119,14 +120,7 @@ export function Page({
           // the field that is typed in stays above the foot, which lies on the keyboard
           bottomOffset={(foot ? footHeight : 0) + spacing.small}
           refreshControl={
-            onRefresh && (
-              <RefreshControl
-                refreshing={false}
-                onRefresh={onRefresh}
-                colors={[colors.brand]}
-                tintColor={colors.brand}
-              />
-            )
+            onRefresh && <RefreshControl {...pullDown} colors={[colors.brand]} tintColor={colors.brand} />
           }
         >
           <ShowRefused value={refused.show}>{children}</ShowRefused>

@@ -34,7 +34,7 @@ export default function GroupPage({ groupId, close }: { groupId: string; close: 
   return group.show_group ? (
     <GroupPosts group={group} reload={reload} />
   ) : (
-    <Page title="" padded={false} onRefresh={() => reload({ quietly: true })}>
+    <Page title="" padded={false} onRefresh={reload}>
       <GroupHead group={group} />
       <View style={styles.locked}>
         <Icon name="lock" size={26} color="quiet" />
