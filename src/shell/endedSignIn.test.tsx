@@ -1,7 +1,5 @@
 import { settings } from '@/core/settings';
 import { readSecurePref } from '@/core/storage/preferences';
-// fetched before, since a notice does not wait for the login page
-import '@/features/account/part';
 import type { Service } from '../../service';
 import { placedOrders } from '../../service/features/fuel/orders';
 import type { Person } from '../../service/people';
@@ -78,7 +76,7 @@ test('after a restart an ended sign-in is a guest, who goes where the login lead
   const [user, other] = service.people.all;
   await waitFor(() => expect(readSecurePref('profile')).toContain(user!.name));
   service.people.signOut(user!);
-  passTime();
+  await passTime();
   await press('Profile');
   await seePage('CustomerLoginPage');
   await restartApp();
