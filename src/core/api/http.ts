@@ -11,8 +11,8 @@ import { rowOf } from '../rowOf';
 import { appBuild, appVersion, settings } from '../settings';
 import { readSecurePref, type PreferenceKey } from '../storage/preferences';
 import { timeLimit } from '../timeLimit';
-import type { Path } from './path';
-import { leniencyOf, message, misfit, PlainAnswer, read, type Reader } from './record';
+import { hasHalfLetter, type Path } from './path';
+import { isNothing, leniencyOf, message, misfit, PlainAnswer, read, type Reader } from './record';
 import { failed, type ErrorState, type FieldErrors, type Outcome, type Sender } from './result';
 
 /** The stored token that each sender signs its requests with. */
@@ -120,8 +120,9 @@ const reportMisfit = ({ sender, method, path }: Request, fault = 'neither succes
 
 /** Sends one request. It never throws and always ends. */
 export async function send<T>(request: Request, reader: Reader<T>): Promise<Outcome<T>> {
-  const { sender, method, path, patience } = request;
-  if (path.refused) return failed(sender, 'not_found');
+  const { sender, method, path, query = {}, patience } = request;
+  if (path.refused || Object.values(query).some((value) => hasHalfLetter(String(value))))
+    return failed(sender, 'not_found');
 
   const headers = requestHeaders(sender);
   const sentWith = tokens();
@@ -133,7 +134,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     const { status, data } = await http.request<unknown>({
       method,
       url: `${settings.serviceUrl}/api/v1/${path.address}`,
-      params: request.query,
+      params: query,
       data: request.body,
       headers,
       signal: limit.signal,
@@ -158,10 +159,9 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
 
     const body = await readableAnswer(data);
     const plain = read(PlainAnswer, body);
-    const { mayLackResult, holdsWhenRefused } = leniencyOf(reader);
+    const { mayLackResult, holdsWhenRefused, mayBeEmpty } = leniencyOf(reader);
     if (plain?.result === '0') {
-      const isEmpty = !isObject(plain.data) || Object.keys(plain.data).length === 0;
-      const brought = holdsWhenRefused && !isEmpty ? read(reader, body) : undefined;
+      const brought = holdsWhenRefused && !isNothing(plain.data) ? read(reader, body) : undefined;
       if (brought !== undefined) return { state: 'data', data: brought };
       const asksForLogin = rowOf(logins, plain.target);
       if (asksForLogin) return lacksSignIn(asksForLogin, sentWith, plain.message);
@@ -169,6 +169,9 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     }
     const succeeded = plain?.result === '1' || (plain?.result === '' && mayLackResult);
     const answer = succeeded ? read(reader, body) : undefined;
+    // a record made of nothing would show as a page of dashes
+    if (!submits && !mayBeEmpty && isNothing(plain?.data) && isObject(answer) && !isNothing(answer.data))
+      return failed(sender, 'not_found');
     if (answer !== undefined) return { state: 'data', data: answer };
     reportMisfit(request, succeeded ? misfit(reader, body) : undefined);
     return failed(sender, 'unknown_err', { outcomeUnknown });

@@ -2,7 +2,7 @@
 export class Path {
   constructor(
     readonly address: string,
-    /** True when an id could lead elsewhere; the client then answers "not found" without sending. */
+    /** True when an id could lead elsewhere, or stand in no address; the client then answers "not found" without sending. */
     readonly refused: boolean,
     /** Names the call in reports: the address without its query, and without the ids, which may name a person. */
     readonly call = address.split('?')[0],
@@ -11,6 +11,12 @@ export class Path {
 
 /** A slash, a control character, or nothing but dots: such a text would leave its place in a path. */
 export const leadsElsewhere = (text: string) => /^\.{0,2}$|[/\\\u0000-\u001f\u007f]/.test(text);
+
+/** Some letters take two places in a text. No address can hold one of them alone, so nothing is found by it. */
+export const hasHalfLetter = (text: string) => /[\ud800-\udfff]/u.test(text);
+
+/** A text as a link can hold it; the empty one when none can. */
+export const encoded = (text: string) => (hasHalfLetter(text) ? '' : encodeURIComponent(text));
 
 /** path`retail-shop/${shopId}`: encodes each text put in; a path put in is joined as it is. */
 export function path(texts: TemplateStringsArray, ...values: (string | number | Path)[]): Path {
@@ -24,8 +30,8 @@ export function path(texts: TemplateStringsArray, ...values: (string | number | 
       call += value.call;
     } else {
       const text = String(value);
-      refused ||= !address.includes('?') && leadsElsewhere(text);
-      address += encodeURIComponent(text);
+      refused ||= hasHalfLetter(text) || (!address.includes('?') && leadsElsewhere(text));
+      address += encoded(text);
       call += '…';
     }
     address += texts[index + 1] ?? '';

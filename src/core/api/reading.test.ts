@@ -1,5 +1,5 @@
 import { furtherPage, path } from './path';
-import { anything, answer, integer, listOf, pageOf, read, record, text, textForm, truth } from './record';
+import { anything, answer, integer, listOf, optional, pageOf, read, record, text, textForm, truth } from './record';
 
 test('a path encodes what is put in and joins paths as they are', () => {
   const orders = path`my-order/${'d2d'}`;
@@ -32,6 +32,10 @@ test.each([
   ['listOf', listOf(text), null, []],
   ['listOf', listOf(text), ['a', 5], 'misfit'],
   ['listOf', listOf(text), {}, 'misfit'],
+  ['optional', optional(record({ a: text })), {}, undefined],
+  ['optional', optional(record({ a: text })), [], undefined],
+  ['optional', optional(record({ a: text })), { a: 'b' }, { a: 'b' }],
+  ['optional', optional(record({ a: text })), 5, 'misfit'],
   ['anything', anything, [5], [5]],
 ])('%s %#', (_, kind, value, expected) => {
   const found = read(record({ field: kind }), { field: value });

@@ -8,6 +8,10 @@ export type RecordOf<R> = R extends Reader<infer T> ? T : never;
 
 const absent = () => undefined;
 
+/** Whether the service says that there is nothing: it also sends an empty list, or a record without fields, for that. */
+export const isNothing = (value: unknown) =>
+  value === null || value === undefined || (typeof value === 'object' && Object.keys(value).length === 0);
+
 /** A text, or nothing. */
 export const text = v.nullish(v.string(), absent);
 /** A whole number, or nothing. */
@@ -38,7 +42,15 @@ type Fields = Record<string, v.GenericSchema>;
 /** A record with these fields; others that the service sends are left out. */
 export const record = <const F extends Fields>(fields: F) => v.object(fields);
 /** A record that may be missing. */
-export const optional = <T>(reader: Reader<T>) => v.nullish(reader, absent);
+export const optional = <T>(reader: Reader<T>) =>
+  v.nullish(
+    v.pipe(
+      v.unknown(),
+      v.transform((value) => (isNothing(value) ? undefined : value)),
+      v.nullish(reader, absent),
+    ),
+    absent,
+  );
 /** A list; an empty one when the service sends none. */
 export const listOf = <T>(item: Reader<T>) => v.nullish(v.array(item), () => [] as T[]);
 
@@ -60,8 +72,8 @@ const envelope = { result: textForm, message };
 /** The answer to a load of one thing. */
 export const answer = <T>(data: Reader<T>) => record({ ...envelope, data });
 
-/** What `result` may be, beside 1, in an answer that is read all the same. */
-type Leniency = { mayLackResult?: true; holdsWhenRefused?: true };
+/** What an answer may lack, and is read all the same. */
+type Leniency = { mayLackResult?: true; holdsWhenRefused?: true; mayBeEmpty?: true };
 export const leniencyOf = (answer: Reader<unknown>): Leniency => v.getMetadata(answer);
 const lenient = <T>(answer: Reader<T>, how: Leniency): Reader<T> => v.pipe(answer, v.metadata(how));
 
@@ -69,6 +81,9 @@ const lenient = <T>(answer: Reader<T>, how: Leniency): Reader<T> => v.pipe(answe
 export const mayLackResult = <T>(answer: Reader<T>) => lenient(answer, { mayLackResult: true });
 /** For a call that may bring what it is asked for though its answer refuses. */
 export const holdsWhenRefused = <T>(answer: Reader<T>) => lenient(answer, { holdsWhenRefused: true });
+
+/** For a call that tells what is known by now. Of anything else, a record without fields says that it is not there. */
+export const mayBeEmpty = <T>(answer: Reader<T>) => lenient(answer, { mayBeEmpty: true });
 
 /** The answer to a submit, of which often only the message matters. */
 export const PlainAnswer = record({ ...envelope, target: textForm, data: anything });

@@ -18,6 +18,8 @@ test.each([
   ['a text that is no JSON', { body: '<h1>Sorry</h1>' }, 'unknown_err'],
   ['neither success nor refusal', { body: { result: 2, data: { name: 'Baho Road' } } }, 'unknown_err'],
   ['no result at all', { body: { data: { name: 'Baho Road' } } }, 'unknown_err'],
+  ['an empty list in the place of a record', { body: { result: 1, data: [] } }, 'not_found'],
+  ['a record without fields', { body: { result: 1, data: {} } }, 'not_found'],
   ['a field of the wrong kind', { body: { result: 1, data: { name: 5 } } }, 'unknown_err'],
 ])('%s', async (_, oddity, error) => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -90,14 +92,23 @@ test('a guest says so, and each sender signs with its own token', async () => {
   });
 });
 
-test.each(['', '.', '..', '../logout', 'a/b', 'a\\b', 'a\nb'])(
-  'an id that leads elsewhere is never sent: %j',
+test.each(['', '.', '..', '../logout', 'a/b', 'a\\b', 'a\nb', 'a\ud83d'])(
+  'an id that leads elsewhere, or that no address can hold, is never sent: %j',
   async (id) => {
     const service = startService();
     expect(await customer.get(path`shop/${id}/prices`, Shop)).toMatchObject({ error: 'not_found' });
     expect(service.received()).toEqual([]);
   },
 );
+
+test('half a letter is found nowhere, and a whole one is looked for', async () => {
+  const service = startService();
+  expect(await customer.get(path`shop?q=${'\ud83d'}`, Shop)).toMatchObject({ error: 'not_found' });
+  expect(await customer.get(path`shop`, Shop, { q: '\ude00' })).toMatchObject({ error: 'not_found' });
+  expect(service.received()).toEqual([]);
+  await customer.get(path`shop`, Shop, { q: '\ud83d\ude00' });
+  expect(service.last('shop').query).toEqual({ q: '😀' });
+});
 
 test('a form sends fields that have a value, and goes as parts with a file', async () => {
   const service = startService();

@@ -1,6 +1,7 @@
+import { encoded } from '../api/path';
 import type { Place } from './maps';
 
 export type { Place } from './maps';
 
 export const mapLink = ({ latitude, longitude, name }: Place) =>
-  `maps:?ll=${latitude},${longitude}&q=${encodeURIComponent(name || `${latitude},${longitude}`)}`;
+  `maps:?ll=${latitude},${longitude}&q=${encoded(name) || `${latitude},${longitude}`}`;

@@ -1,5 +1,5 @@
 import { path, type Path } from '@/core/api/path';
-import { holdsWhenRefused, type Reader } from '@/core/api/record';
+import { holdsWhenRefused, mayBeEmpty, type Reader } from '@/core/api/record';
 import { readDate, writeDate } from '@/core/date';
 import type { TextKey } from '@/core/i18n/texts';
 import { rowOf } from '@/core/rowOf';
@@ -28,7 +28,7 @@ export const sides: Record<LoanSide, Side> = {
     right: 'is_microfinance',
     application: 'microfinance',
     request: 'customerRequest',
-    borrower: holdsWhenRefused(LoanResponse),
+    borrower: mayBeEmpty(holdsWhenRefused(LoanResponse)),
     events: { overview: 'BorrowPage' },
   },
   wallet: {
@@ -37,7 +37,7 @@ export const sides: Record<LoanSide, Side> = {
     right: 'is_staff',
     application: 'wallet',
     request: 'staffRequest',
-    borrower: LoanResponse,
+    borrower: mayBeEmpty(LoanResponse),
     events: { overview: 'GifBorrowPage', policy: 'GiftPolicyPage' },
   },
 };

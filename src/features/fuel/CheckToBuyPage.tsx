@@ -12,7 +12,7 @@ import { useIsGuest } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { RequestButton } from '@/core/ui/forms/RequestButton';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page, type PageAction } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
@@ -45,6 +45,7 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
   const toggle = (id: string) => setChosen(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
 
   const shop = result.state === 'data' ? result.data.data : undefined;
+  const prices = shop ? [...shop.shop_prices, ...shop.wholesale_prices] : [];
   const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => resetToPage(settings.startPage) }];
   if (shop)
     actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });
@@ -61,8 +62,9 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
         {({ data }) => (
           <View style={styles.body}>
             <Text kind="brandHeading">{nameOf(data)}</Text>
-            {buys && <Text kind="label">{t('choose_product')}</Text>}
-            {[...data.shop_prices, ...data.wholesale_prices].map((price) => (
+            {prices.length === 0 && <EmptySlipView text={t('close_offer')} />}
+            {buys && prices.length > 0 && <Text kind="label">{t('choose_product')}</Text>}
+            {prices.map((price) => (
               <PriceChoice
                 key={idOf(price)}
                 channel={channel}

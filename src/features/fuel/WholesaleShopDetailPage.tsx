@@ -5,7 +5,7 @@ import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { resetToPage } from '@/core/navigation/navigation';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
@@ -31,6 +31,7 @@ export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) 
         {({ data: shop }) => (
           <View style={styles.body}>
             <Text kind="brandTitle">{t('pricing')}</Text>
+            {shop.shop_prices.length === 0 && <EmptySlipView text={t('close_offer')} />}
             <FuelPriceTable prices={shop.shop_prices} kindsOf={wholesaleKinds} />
             <SharedCard flush>
               <View style={styles.head}>

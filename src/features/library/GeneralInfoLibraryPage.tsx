@@ -4,7 +4,7 @@ import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ListPlaceholder } from '@/core/ui/loading/ListPlaceholder';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { CategoryRow } from './CategoryRow';
 import { LibraryResponse } from './records';
@@ -17,13 +17,17 @@ export default function GeneralInfoLibraryPage() {
     <Page title={t('gen_info')} event="GeneralInfo_Category" padded={false}>
       <ApiStateView result={library.result} retry={library.reload} loadingView={<ListPlaceholder rows={4} />}>
         {({ data }) =>
-          data.map((category) => (
-            <CategoryRow
-              key={category.id}
-              category={category}
-              onPress={() => pushPage('GeneralInfoSubcategoryPage', { categoryId: String(category.id) })}
-            />
-          ))
+          data.length === 0 ? (
+            <EmptySlipView />
+          ) : (
+            data.map((category) => (
+              <CategoryRow
+                key={category.id}
+                category={category}
+                onPress={() => pushPage('GeneralInfoSubcategoryPage', { categoryId: String(category.id) })}
+              />
+            ))
+          )
         }
       </ApiStateView>
     </Page>

@@ -3,7 +3,7 @@ import { path } from '@/core/api/path';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome } from '@/core/navigation/navigation';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { PriceTable, type PriceRow } from '@/core/ui/PriceTable';
 import { PriceComparisonResponse } from './records';
@@ -27,9 +27,13 @@ export default function PriceComparePage({ days }: { days: string[] }) {
   return (
     <Page title={t('compare_price_title')} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}>
       <ApiStateView result={result} retry={reload}>
-        {({ data: { head, body } }) => (
-          <PriceTable head={rowOf(head, head)} rows={body.map((cells) => rowOf(head, cells))} />
-        )}
+        {({ data: { head, body } }) =>
+          body.length === 0 ? (
+            <EmptySlipView />
+          ) : (
+            <PriceTable head={rowOf(head, head)} rows={body.map((cells) => rowOf(head, cells))} />
+          )
+        }
       </ApiStateView>
     </Page>
   );

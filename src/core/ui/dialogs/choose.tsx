@@ -67,6 +67,7 @@ function ChooserRows<Item>({ items, ...rows }: Rows<Item> & { close: (item: Item
   const found = wanted ? items.filter((item) => label(item).toLowerCase().includes(wanted)) : items;
   // the row before the chosen one tells that there are more
   const first = items.findIndex((item) => isChosen({ ...rows, item })) - 1;
+  if (items.length === 0) return <EmptySlipView />;
   return (
     <>
       {items.length >= SEARCH_FROM && (
@@ -78,7 +79,7 @@ function ChooserRows<Item>({ items, ...rows }: Rows<Item> & { close: (item: Item
           {
             height: Math.min(
               height * 0.55,
-              Math.max(items.length, 1) * ((note ? ROW_WITH_NOTE * fontScale : ROW) + 1) + spacing.small,
+              items.length * ((note ? ROW_WITH_NOTE * fontScale : ROW) + 1) + spacing.small,
             ),
           },
         ]}
