@@ -31,7 +31,10 @@ export function plainAmount(written: string): string {
   return amount === undefined ? written : writeAmount(amount);
 }
 
-const grouped = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');
+const grouped = (digits: string) => {
+  const first = digits.length % 3;
+  return [digits.slice(0, first), ...(digits.slice(first).match(/.{3}/g) ?? [])].filter(Boolean).join(',');
+};
 
 /** Divides and rounds to the nearest whole, halves away from zero. */
 export const divideRounded = (a: bigint, b: bigint): bigint => {

@@ -22,6 +22,7 @@ test.each([
   ['text', text, 'a', 'a'],
   ['text', text, null, undefined],
   ['text', text, 5, 'misfit'],
+  ['text', text, 'a'.repeat(2_000_000), 'a'.repeat(100_000)],
   ['integer', integer, 5, 5],
   ['integer', integer, 5.5, 'misfit'],
   ['integer', integer, '5', 'misfit'],

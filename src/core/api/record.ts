@@ -8,12 +8,19 @@ export type RecordOf<R> = R extends Reader<infer T> ? T : never;
 
 const absent = () => undefined;
 
+/**
+ * Some texts are written by people, and may go on without end: a phone would stand still while it draws them. Nothing
+ * that is meant to be read is as long as this.
+ */
+const LONGEST = 100_000;
+const shortened = (text: string) => (text.length > LONGEST ? text.slice(0, LONGEST) : text);
+
 /** Whether the service says that there is nothing: it also sends an empty list, or a record without fields, for that. */
 export const isNothing = (value: unknown) =>
   value === null || value === undefined || (typeof value === 'object' && Object.keys(value).length === 0);
 
 /** A text, or nothing. */
-export const text = v.nullish(v.string(), absent);
+export const text = v.nullish(v.pipe(v.string(), v.transform(shortened)), absent);
 /** A whole number, or nothing. */
 export const integer = v.nullish(v.pipe(v.number(), v.integer()), absent);
 /** True, false, or nothing. */
@@ -22,7 +29,7 @@ export const truth = v.nullish(v.boolean(), absent);
 export const textForm = v.nullish(
   v.pipe(
     v.unknown(),
-    v.transform((value) => (typeof value === 'object' ? JSON.stringify(value) : String(value))),
+    v.transform((value) => shortened(typeof value === 'object' ? JSON.stringify(value) : String(value))),
   ),
   '',
 );
@@ -30,7 +37,7 @@ export const textForm = v.nullish(
 export const message = v.nullish(
   v.pipe(
     v.unknown(),
-    v.transform((value) => (typeof value === 'string' && !isBlank(value.trim()) ? value : '')),
+    v.transform((value) => (typeof value === 'string' && !isBlank(value.trim()) ? shortened(value) : '')),
   ),
   '',
 );

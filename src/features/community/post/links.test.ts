@@ -15,3 +15,10 @@ test.each([
   expect(pieces.flatMap(({ address }) => address ?? [])).toEqual(addresses);
   expect(pieces.map((piece) => piece.text).join('')).toBe(text);
 });
+
+test('whoever writes dots without end stops no phone', () => {
+  const began = performance.now();
+  piecesOf(`https://a.example/${'.'.repeat(100_000)}x`);
+  // it took half a minute when each dot was a beginning
+  expect(performance.now() - began).toBeLessThan(1000);
+});

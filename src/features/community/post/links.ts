@@ -1,7 +1,7 @@
 /** A web address with its scheme, or the name of a host alone; what follows a slash, an "@" or a letter belongs to something else. */
 const ADDRESS =
   /(?:https?:\/\/[A-Za-z\d][A-Za-z\d.-]*|(?<![\w@./-])(?:[A-Za-z\d-]+\.)+[a-z]{2,6}\b)(?::\d+)?(?:[/?#][\w@:%+.~#?&/=,;-]*)?/g;
-const END_OF_SENTENCE = /[.,;:?]+$/;
+const END_OF_SENTENCE = /(?<![.,;:?])[.,;:?]+$/;
 
 export type Piece = { text: string; /** Where a link leads. */ address?: string };
 
