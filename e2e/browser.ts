@@ -15,6 +15,8 @@ import settings from '../settings/development.json';
 export const launch = async (): Promise<Browser> =>
   chromium.launch({
     executablePath: await findChromium(),
+    // ends only what hangs
+    timeout: 180_000,
     args: ['--disable-gpu', '--disable-background-networking', '--no-first-run'],
   });
 

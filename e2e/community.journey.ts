@@ -11,8 +11,8 @@ journey(
     await type('What would you like to share?', question);
     await press('Select photo');
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Select photo')]);
-    await chooser.setFiles('assets/images/spm.png');
-    await see('Image(10/1)');
+    await chooser.setFiles(['assets/images/spm.png', 'assets/images/agent.png']);
+    await see('Image(10/2)');
     const works = service.answer('community-post/store', { status: 500 });
     await press('Upload');
     await see('Send again');
@@ -27,6 +27,10 @@ journey(
     await page.waitForFunction(() =>
       [...document.images].some(({ src, naturalWidth }) => src.includes('/uploads/') && naturalWidth > 0),
     );
+    await press('Photo 1');
+    await see('1 / 2');
+    await press('Next');
+    await see('2 / 2');
 
     await takePhoneOf(friend, ['customer']);
     await press('Business news');

@@ -20,9 +20,12 @@ journey(
     await press('Deposit');
     await type('Pay from deposit', kyat);
     await press('I agree to the terms and conditions');
+    const site = Promise.withResolvers<void>();
+    service.answer('GET webview/retail/order/*', { until: site.promise, times: 1 });
     await press('Buy');
     await see('Please wait...');
     // the web page of the site finishes the order
+    site.resolve();
     await see('Your order has been placed');
     await press('OK');
 

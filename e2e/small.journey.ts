@@ -14,13 +14,6 @@ const inReach = async (control: Locator) =>
     await control.elementHandle(),
   );
 
-/** Notices no longer go by themselves: on a busy machine nobody could tell whether they did, or were pushed away. */
-const keepNotices = (page: Page) =>
-  page.evaluate(`{
-    const after = window.setTimeout;
-    window.setTimeout = (run, delay, ...rest) => (delay === 2000 ? 0 : after(run, delay, ...rest));
-  }`);
-
 journey(
   'on the smallest phone with enlarged texts nothing gets in the way of a press',
   { small: true, language: 'uni' },
@@ -33,11 +26,13 @@ journey(
     await see('City: Bago');
     await goBack();
 
-    await keepNotices(page);
     await press('Settings');
     await press('Contact us');
     await press('Send');
     await see('Please fill valid form');
+    // the page has gone up to the first field that is refused
+    await inReach(find('Message type: Please select'));
+    await find('Send').evaluate((button) => button.scrollIntoView({ block: 'nearest' }));
     await inReach(find('Send'));
     await goBack();
     await goBack();

@@ -9,9 +9,10 @@ journey(
     /** Scrolls down to a product, looks at it, and comes back. */
     const lookAt = async (product: string) => {
       await page.mouse.move(200, 600);
-      for (let turns = 0; turns < 40 && !(await find(product).isVisible()); turns += 1) {
+      while (!(await find(product).isVisible())) {
         await page.mouse.wheel(0, 300);
-        await page.waitForTimeout(50);
+        // the rows that come into view are drawn with the next frames
+        await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
       }
       await find(product).scrollIntoViewIfNeeded();
       const place = async () => Math.round((await find(product).boundingBox())!.y);

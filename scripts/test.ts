@@ -19,7 +19,7 @@ async function test() {
     run('tests', 'jest'),
     run('build for the browser', 'tsx e2e/build.ts'),
   ]);
-  // they need the build, and a quiet machine
+  // they need the build
   if (passed[2]) passed.push(await run('journeys', 'npm run --silent journeys'));
   process.exitCode = passed.every(Boolean) ? 0 : 1;
 }
