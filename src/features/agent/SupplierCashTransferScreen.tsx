@@ -31,7 +31,7 @@ export default function SupplierCashTransferScreen({ close }: Props) {
   const { result, reload } = useProfile('agent');
   return (
     <Page title={t('create_cash_transfer_from_shop_cashbook')}>
-      <ApiStateView result={result} retry={reload}>
+      <ApiStateView result={result} retry={reload} alwaysRetries>
         {(profile) => <HandOverForm profile={profile} close={close} />}
       </ApiStateView>
     </Page>

@@ -14,7 +14,7 @@ type Props = { as: Transfer['sender']; children: (payer: Payer) => ReactNode };
 export function ForPayer({ as, children }: Props) {
   const { result, reload } = useProfile(as);
   return (
-    <ApiStateView result={result} retry={reload}>
+    <ApiStateView result={result} retry={reload} alwaysRetries>
       {(profile) => children(profile)}
     </ApiStateView>
   );
