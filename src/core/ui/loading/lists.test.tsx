@@ -5,7 +5,7 @@ import { RefreshControl, ScrollView } from 'react-native';
 
 import { pages } from '@/shell/pages';
 import { features } from '../../../../service/features';
-import { goBack, held, miss, openApp, press, screen, see, type, waitFor } from '../../../../test/app';
+import { goBack, held, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../../test/app';
 import { customer } from '../../api/client';
 import { path } from '../../api/path';
 import { integer, pageOf, record, text } from '../../api/record';
@@ -176,6 +176,11 @@ test('a reload that fails leaves the rows; who has pulled the list down is told'
   service.answer('rows', { body: { result: 0 } });
   await pullDown();
   await see('Something went wrong');
+  await see('Row 140');
+  service.answer('rows', { status: 401 });
+  await pullDown();
+  await seePage('CustomerLoginPage');
+  await goBack();
   await see('Row 140');
 });
 

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
 import type { Failure } from '../../api/result';
-import { showErrorSnackBar, showErrorStateMessage } from '../dialogs/snackBar';
+import { usePageKey } from '../../navigation/usePageKey';
+import { tellFailure } from '../../session/targets';
 
 /** Asks anew for what a page or list shows, and ends when the answer is there: with what went wrong, unless it has told that. */
 export type PullDown = (how: { quietly: true }) => Promise<Failure | undefined | void>;
@@ -11,13 +12,13 @@ export type PullDown = (how: { quietly: true }) => Promise<Failure | undefined |
  * turns until then, and the user is told when none comes.
  */
 export function usePullDown(reload: PullDown | undefined) {
+  const page = usePageKey();
   const [refreshing, setRefreshing] = useState(false);
   const onRefresh = async () => {
     setRefreshing(true);
     const failure = await reload?.({ quietly: true });
     setRefreshing(false);
-    if (failure?.state === 'refused') showErrorSnackBar(failure.message);
-    else if (failure) showErrorStateMessage(failure.error);
+    if (failure) tellFailure(failure, page);
   };
   return { refreshing, onRefresh };
 }
