@@ -32,7 +32,7 @@ const optional: (keyof Settings)[] = [
 ];
 
 /** serviceUrl is set by TOVALIN_SERVICE_URL, and so on. */
-const variable = (name: string) => `TOVALIN_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`;
+export const variableOf = (name: string) => `TOVALIN_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`;
 
 /** What the environment sets, else the development values; a release takes none of those. */
 export function readSettings(environment: Record<string, string | undefined>): Settings {
@@ -40,10 +40,10 @@ export function readSettings(environment: Record<string, string | undefined>): S
   const missing: string[] = [];
   const settings = { ...development };
   for (const name of Object.keys(development) as (keyof Settings)[]) {
-    const value = environment[variable(name)];
+    const value = environment[variableOf(name)];
     if (value !== undefined) settings[name] = value;
     else if (release) settings[name] = '';
-    if (release && !settings[name] && !optional.includes(name)) missing.push(variable(name));
+    if (release && !settings[name] && !optional.includes(name)) missing.push(variableOf(name));
   }
   if (missing.length) throw new Error(`A release needs these settings in the environment: ${missing.join(', ')}`);
   return settings;

@@ -19,7 +19,7 @@ const address = 'http://localhost:8081';
 const ONE_TIME_CODE = 'Please enter the 6-digit code';
 
 /** What a journey does on its phone. Texts are English; the app may show another language. */
-type Journey = {
+export type Journey = {
   service: Service;
   user: Person;
   page: Page;
@@ -61,7 +61,7 @@ export const journey = (name: string, phone: Phone, way: Way) => void journeys.p
 export async function travel(
   browser: Browser,
   folder: string,
-  { phone, way }: (typeof journeys)[number],
+  { phone, way }: Omit<(typeof journeys)[number], 'name'>,
   picture: string,
 ) {
   const service = createService();

@@ -80,10 +80,10 @@ async function findApp() {
   }
 }
 
-/** Until nothing loads any more, or for five seconds: a page may load for ever. */
-async function settle(page: Page) {
+/** Until nothing loads any more, or for five seconds: a page may load for ever. False when it still does. */
+async function settle(page: Page): Promise<boolean> {
   await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => undefined);
-  await page
+  const hasSettled = await page
     .waitForFunction(
       () => {
         const waiting = [
@@ -102,8 +102,12 @@ async function settle(page: Page) {
       undefined,
       { timeout: 5000 },
     )
-    .catch(() => undefined);
+    .then(
+      () => true,
+      () => false,
+    );
   await page.waitForTimeout(300);
+  return hasSettled;
 }
 
 /** The page in light and dark. */
@@ -132,6 +136,8 @@ async function take(browser: Browser, language: LanguageCode, complaints: Set<st
   await page.waitForFunction(
     (depth) => (history.state as { depth?: number } | null)?.depth === depth,
     name === 'HomePage' ? 1 : 2,
+    // the server may have to build the app first
+    { timeout: 180_000 },
   );
   await settle(page);
   for (const step of steps) {
@@ -155,12 +161,14 @@ async function take(browser: Browser, language: LanguageCode, complaints: Set<st
     await page.setViewportSize({ width, height: Math.min(height + hidden, 6000) });
     await settle(page);
   }
-  const light = await page.screenshot();
-  await page.emulateMedia({ colorScheme: 'dark' });
-  await settle(page);
-  const dark = await page.screenshot();
+  const pictures = [];
+  for (const colorScheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme });
+    if (!(await settle(page))) complaints.add(`The page still loads in its picture (${language}, ${colorScheme}).`);
+    pictures.push(await page.screenshot());
+  }
   await phone.close();
-  return [light, dark];
+  return pictures;
 }
 
 async function look() {

@@ -1,15 +1,41 @@
 // Runs the local service and the app, for the browser and for phones on the same network. Ctrl-C ends both.
 import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
 
+import { variableOf } from '../app.config';
 import { startServer } from '../service/server';
+import development from '../settings/development.json';
 
-const address = 'http://localhost:8081';
+const port = Number(process.env.PORT ?? 8081);
+const servicePort = Number(process.env.SERVICE_PORT ?? 4000);
+const address = `http://localhost:${port}`;
+
+/** Another program there would answer in the place of ours. */
+const checkFree = (wanted: number) =>
+  new Promise<void>((resolve, reject) => {
+    const probe = createServer();
+    probe.on('error', () =>
+      reject(new Error(`Port ${wanted} is taken. Choose others: PORT=8082 SERVICE_PORT=4001 npm start`)),
+    );
+    probe.listen(wanted, () => probe.close(() => resolve()));
+  });
+
+/** The settings that tell where the service runs, when that is not its usual port. */
+const serviceSettings = () =>
+  Object.fromEntries(
+    Object.entries(development)
+      .map(([name, value]) => [name, value, value.replace('//localhost:4000', `//localhost:${servicePort}`)] as const)
+      .filter(([, usual, value]) => value !== usual)
+      .map(([name, , value]) => [variableOf(name), value]),
+  );
 
 async function start() {
-  const service = await startServer();
-  const app = spawn('expo', ['start', '--web', '--port', '8081'], {
+  await checkFree(port);
+  await checkFree(servicePort);
+  const service = await startServer(servicePort);
+  const app = spawn('expo', ['start', '--web', '--port', String(port)], {
     stdio: 'inherit',
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+    env: { ...serviceSettings(), ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
   });
   app.on('exit', (code) => process.exit(code ?? 0));
   // the app's server hears Ctrl-C too, and ends first
@@ -29,7 +55,7 @@ async function start() {
   Phone number       ${person!.phone}
   Password           ${person!.password}
   One-time code      is printed here when the app asks for one
-  Expired sign-ins   http://localhost:4000/webview/expire makes all of them expire
+  Expired sign-ins   http://localhost:${servicePort}/webview/expire makes all of them expire
 `);
 }
 
