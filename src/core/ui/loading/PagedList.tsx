@@ -21,8 +21,6 @@ type Props<Item, Page> = {
   columns?: number;
   emptyView?: ReactElement;
   loadingView?: ReactNode;
-  /** Rows of one type are built alike: what leaves the screen becomes the next one of its type. */
-  typeOf?: (item: Item) => string;
   /** Is told how far the reader has scrolled. */
   onScroll?: (offset: number) => void;
 };
@@ -35,12 +33,13 @@ export function PagedList<Item, Page>({
   columns = 1,
   emptyView,
   loadingView,
-  typeOf,
   onScroll,
 }: Props<Item, Page>) {
   const { brand } = useColors();
   const { bottom } = useSafeAreaInsets();
   const pullDown = usePullDown(list.refresh);
+  // made here, where it stays the same: given another one, the list draws every row again
+  const renderRow = ({ item }: { item: Item }) => renderItem(item);
   const view = (
     <ApiStateView result={list.result} retry={list.refresh} loadingView={loadingView ?? <ListPlaceholder />}>
       {(page) => (
@@ -50,8 +49,7 @@ export function PagedList<Item, Page>({
           ref={list.view}
           data={list.items}
           numColumns={columns}
-          getItemType={typeOf}
-          renderItem={({ item }) => renderItem(item)}
+          renderItem={renderRow}
           // the row at the top of the screen, known by its key, stays there while others come and go above it; a reader
           // at the very top stays at the first row, whichever it is, and so sees what is new
           keyExtractor={(_, index) => (index === 0 && isAtTop(list.view.current) ? 'top' : list.keys[index]!)}

@@ -5,6 +5,7 @@ import { radius, spacing, useColors } from '@/core/ui/theme';
 import { PersonName } from '../people/PersonName';
 import { FoldedText } from '../post/FoldedText';
 import type { AnyComment } from '../records';
+import { comments } from '../store';
 
 export const writerOf = ({ customer_name: name }: AnyComment) => known(name) || 'Name';
 
@@ -15,7 +16,7 @@ export function CommentBubble({ comment }: { comment: AnyComment }) {
   return (
     <View style={[styles.bubble, { backgroundColor: isAdmin ? official : soft }]}>
       <PersonName name={writerOf(comment)} isAdmin={isAdmin} />
-      {!isBlank(description) && <FoldedText text={known(description)} lines={2} />}
+      {!isBlank(description) && <FoldedText id={comments.id(comment)} text={known(description)} lines={2} />}
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { useReturn } from '@/core/navigation/useReturn';
 import { useKnownProfile } from '@/core/session/profile';
 import { useRemoteSettings } from '@/core/session/remoteSettings';
 import { isSignedIn } from '@/core/session/session';
-import { isBlank, known } from '@/core/text';
+import { known } from '@/core/text';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { Page } from '@/core/ui/page/Page';
 import { TabBar } from '@/core/ui/page/Tabs';
@@ -18,7 +18,7 @@ import { NewPostRow } from '../composer/NewPostRow';
 import { useWhenPosted } from '../composer/uploads';
 import { logIn } from '../post/membersOnly';
 import { PostCard } from '../post/PostCard';
-import { CommunityPostPage, type CommunityPost } from '../records';
+import { CommunityPostPage } from '../records';
 import { posts } from '../store';
 import { useCommunityTabs } from '../tabs';
 import { useCommunityList } from '../useCommunityList';
@@ -59,10 +59,6 @@ export function Feed() {
   );
 }
 
-/** What decides of which parts a card is made. */
-const typeOf = ({ files, group_id: group, latest_comment: comment }: CommunityPost) =>
-  [files.length, files[0]?.type, !isBlank(group), comment !== undefined].join();
-
 function FeedList({ feed }: { feed: (typeof feeds)[number] }) {
   const list = useCommunityList(posts, feed.path, CommunityPostPage);
   const [isAway, setIsAway] = useState(false);
@@ -76,7 +72,6 @@ function FeedList({ feed }: { feed: (typeof feeds)[number] }) {
       list={list}
       header={<Head />}
       loadingView={<PostListPlaceholder />}
-      typeOf={typeOf}
       renderItem={(post) => <PostCard post={post} />}
       onScroll={(offset) => setIsAway(offset > 0)}
     />

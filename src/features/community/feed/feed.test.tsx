@@ -8,6 +8,9 @@ import type { Person } from '../../../../service/people';
 import { goBack, miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../../test/app';
 import { useUploads } from '../composer/uploads';
 
+// a phone that takes its time: until it plays, a clip waits
+jest.mock('expo-audio', () => ({ setAudioModeAsync: () => new Promise(() => undefined) }));
+
 /** One post of the user and one of somebody else. */
 const given = {
   given({ service: { people }, user }: { service: Service; user: Person }) {
@@ -81,6 +84,46 @@ test('new posts stand on top when the reader comes back, and once an own one has
   await act(async () => useUploads.setState({ done: 1 }));
   await see('Just uploaded');
 });
+
+test.each(['clip', 'video'])(
+  'a card that is given to another post shows nothing of its former one (%s)',
+  async (kind) => {
+    await openApp({
+      page: ['CommunityHomePage'],
+      given({ service: { people, answer } }) {
+        const community = communityOf(people);
+        const model = community.posts.find(({ media }) => media.map((medium) => medium.kind).join() === kind)!;
+        const text = 'Diesel has come. '.repeat(40);
+        // alike in all but their numbers
+        community.posts = Array.from({ length: 40 }, (_, index) => {
+          const id = index + 1;
+          return { ...model, id, text, comments: [{ id, by: model.by, text, at: model.at, likers: new Set() }] };
+        });
+        answer('video-player/*', { body: { request: { files: { progressive: [] } } } });
+      },
+    });
+    await waitFor(() => expect(screen.queryAllByText('Show More').length).toBeGreaterThan(2));
+    const pressFirst = ([first]: ReturnType<typeof screen.getAllByText>) =>
+      act(async () => void fireEvent.press(first!));
+    await pressFirst(screen.getAllByText('Show More'));
+    await pressFirst(screen.getAllByText('Show More'));
+    await pressFirst(screen.getAllByLabelText('Play'));
+    /** How many texts are unfolded, and how many cards play. */
+    const used = () => [
+      screen.queryAllByText('...Show Less').length,
+      screen.getAllByLabelText('Menu').length - screen.queryAllByLabelText('Play').length,
+    ];
+    expect(used()).toEqual([2, 1]);
+
+    const nativeEvent = {
+      contentOffset: { x: 0, y: 2000 },
+      contentSize: { width: 400, height: 4000 },
+      layoutMeasurement: { width: 400, height: 900 },
+    };
+    await act(async () => fireEvent.scroll(screen.getAllByText('Show More')[0]!, { nativeEvent }));
+    expect(used()).toEqual([0, 0]);
+  },
+);
 
 test('posts are searched for once something is typed', async () => {
   const { service } = await openApp({ page: ['CommunitySearchPage'], ...given });

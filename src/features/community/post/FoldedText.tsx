@@ -27,6 +27,8 @@ function isLonger(text: string, lines: number, width: number) {
 }
 
 type Props = {
+  /** Of what the text belongs to: a list gives this place to others, who may have written the same. */
+  id: string;
   text: string;
   lines: number;
   /** Where a rule decides what is long, and not the room. */
@@ -38,11 +40,10 @@ type Props = {
 };
 
 /** A text of which the first lines show until the reader wants more. */
-export function FoldedText({ text, lines, isLong, onMore, children = text }: Props) {
+export function FoldedText({ id, text, lines, isLong, onMore, children = text }: Props) {
   const { width, fontScale } = useWindowDimensions();
-  // by its text: in a list this place is given to another row
   const [unfolded, setUnfolded] = useState<string>();
-  const isWhole = unfolded === text;
+  const isWhole = unfolded === id;
   const folds = isLong ?? isLonger(text, lines, (width - BESIDE) / (HEIGHT * fontScale));
   if (!folds) return <Text>{children}</Text>;
   return (
@@ -50,7 +51,7 @@ export function FoldedText({ text, lines, isLong, onMore, children = text }: Pro
       <Text numberOfLines={isWhole ? undefined : lines}>{children}</Text>
       <Touchable
         hitSlop={spacing.small}
-        onPress={onMore ?? (() => setUnfolded(isWhole ? undefined : text))}
+        onPress={onMore ?? (() => setUnfolded(isWhole ? undefined : id))}
         style={styles.more}
       >
         <Text kind="strong" color="info">

@@ -45,8 +45,9 @@ function CardMedia({ post }: { post: CommunityPost }) {
   if (!file) return null;
   const played = !isGuest && others.length === 0 ? playedIn(post, file) : undefined;
   if (!played) return <PostMediaGrid post={post} />;
+  // by its post: the next one that a list shows here may hold the same
   return (
-    <View style={played.sound ? styles.padded : undefined}>
+    <View key={posts.id(post)} style={played.sound ? styles.padded : undefined}>
       <PostPlayer played={played} file={file} />
     </View>
   );

@@ -28,7 +28,7 @@ type Props = { played: NonNullable<ReturnType<typeof playedIn>>; file: PostMedia
 export function PostPlayer({ played, file }: Props) {
   const t = useTexts();
   const { background } = useColors();
-  // by its file: in a list this place is given to another post
+  // by its video: whoever edits the post may put another one here
   const [asked, setAsked] = useState<string>();
   if (played.sound)
     return (

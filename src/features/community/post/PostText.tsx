@@ -3,6 +3,7 @@ import { isBlank, known } from '@/core/text';
 import { openOutside } from '@/core/ui/openOutside';
 import { Text } from '@/core/ui/Text';
 import type { CommunityPost } from '../records';
+import { posts } from '../store';
 import { FoldedText } from './FoldedText';
 import { piecesOf } from './links';
 import { membersOnly } from './membersOnly';
@@ -28,9 +29,10 @@ export const PostText = ({ post }: Props) => (
 function Description({ post }: Props) {
   const isGuest = useIsGuest();
   const text = known(post.description);
-  if (!isGuest && post.has_description_link !== 1) return <FoldedText text={text} lines={5} />;
+  if (!isGuest && post.has_description_link !== 1) return <FoldedText id={posts.id(post)} text={text} lines={5} />;
   return (
     <FoldedText
+      id={posts.id(post)}
       text={text}
       lines={4}
       isLong={text.length >= LONG}
