@@ -31,6 +31,7 @@ import {
   link,
   notFound,
   signedOut,
+  words,
   type Answer,
   type Asked,
   type Received,
@@ -38,7 +39,7 @@ import {
   type Upload,
 } from './kit';
 import { People } from './people';
-import { drawPicture } from './site';
+import { drawPicture, webPage } from './site';
 
 /** What a call does instead of its own answer; with `delay` or `until` alone it is only late. */
 type Oddity = {
@@ -80,6 +81,10 @@ function matcher(call: string) {
   return (asked: { method: string; path: string }) =>
     (!method || method === asked.method) && pattern.test(bare(asked.path));
 }
+
+/** What the site says to a form, which some pages of the app leave to be read. */
+const stored = words('Thank you. We have received it.', 'ကျေးဇူးတင်ပါသည်။ လက်ခံရရှိပါပြီ။', '谢谢，我们已收到。');
+const notStored = words('This could not be stored.', 'သိမ်းဆည်း၍ မရပါ။', '未能保存。');
 
 /** What lies in the files that came in. */
 const contents = new WeakMap<Upload, Blob>();
@@ -269,7 +274,9 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
       if (take)
         app.post(address, async ({ req, html }) => {
           const message = take(asked(req), (await receive(req.raw)).fields);
-          return html(`<script>jsfunc1.postMessage('${message}')</script>`);
+          const said = message === 'fail' ? notStored : stored;
+          const title = said.text({ language: req.query('lang') ?? 'en', origin: '' });
+          return html(webPage(title, {}, `<script>jsfunc1.postMessage('${message}')</script>`));
         });
     },
     web: app,

@@ -1,12 +1,27 @@
 import type { OrderKindName } from '@/features/orders/orderKinds';
 import { RequisitionPage } from '@/features/orders/records';
-import { ledger, link, notFound, ok, takes, time, words, type Feature } from '../kit';
+import { day, ledger, link, notFound, ok, takes, time, words, type Feature } from '../kit';
 import type { People, Person } from '../people';
 import { numberOrder } from './fuel/orders';
 import { fileOf, isOver, lists, type OrderFile, type Requisition } from './orders';
 
-/** What importers have asked for, which belongs to no order. */
-const importers = ledger<Requisition & { owner: Person }>();
+type ImporterRequisition = Requisition & { owner: Person };
+const askedByImporters = ledger<ImporterRequisition>();
+
+/** What importers have asked for, which belongs to no order; the first customer had done so before. */
+function importers(people: People): ImporterRequisition[] {
+  const known = askedByImporters(people);
+  if (known.length === 0)
+    known.push({
+      owner: people.all[0]!,
+      number: `I-${day(2).slice(2).replaceAll('-', '')}-0001`,
+      at: time(2 * 24 * 60),
+      liters: '9000',
+      truck: 'YGN 5K-4821',
+      issued: true,
+    });
+  return known;
+}
 
 const states = {
   asked: { text: words('Waiting for approval', 'ခွင့်ပြုချက် စောင့်ဆိုင်းနေသည်', '等待批准'), color: 'f0a202' },

@@ -1,5 +1,5 @@
 import { takes, type Feature } from '../kit';
-import { kinds, move, type Account } from '../money';
+import { kinds, move, type Fund } from '../money';
 import type { People, Person } from '../people';
 import { escaped, rows, webPage } from '../site';
 import { slugOf } from './holders';
@@ -52,11 +52,6 @@ const cancel: [Said, string] = [['Cancel', 'မလုပ်တော့ပါ', 
 const amount: Said = ['Amount (kyat)', 'ငွေပမာဏ (ကျပ်)', '金额 (缅元)'];
 const liters: Said = ['Liters', 'လီတာ', '升'];
 
-const payslip: SitePage = {
-  title: ['Send a pay slip', 'ငွေလွှဲပြေစာ ပေးပို့ရန်', '上传付款凭证'],
-  sends: [submit, cancel],
-  content: fields([amount, ['Name on the pay slip', 'ပြေစာပါ အမည်', '付款人姓名']]),
-};
 const selling: SitePage = {
   title: ['Sell in the supermarket', 'စူပါမားကတ်တွင် ရောင်းချရန်', '在超市销售'],
   sends: [submit, cancel],
@@ -90,19 +85,41 @@ const requisition: SitePage = {
     })}${file ? `<img src="/codes/${encodeURIComponent(printedCode(file))}" alt="QR" width="60%">` : ''}`;
   },
 };
-/** The app opens the transaction that it is told of. */
-const deposit = (accountOf: (people: People, asked: Asked) => Account | undefined): SitePage => ({
+const buyerOf = (people: People, { uuid }: Asked) => people.all.find((person) => person.uuid === uuid);
+const agentOf = (people: People, { slug }: Asked) => people.all.find((person) => slugOf(person) === slug);
+
+/** Moves the money that a form tells of, and gives the id of that movement. */
+type Pay = (people: People, asked: Asked, amount: number) => number | undefined;
+const payIn =
+  (ownerOf: typeof buyerOf, fund: Fund): Pay =>
+  (people, asked, paid) => {
+    const owner = ownerOf(people, asked);
+    return owner && move(people, { kind: kinds.cashIn, from: 'bank', to: [owner, fund], amount: paid });
+  };
+const handOver: Pay = (people, asked, paid) => {
+  const agent = agentOf(people, asked);
+  if (!agent || agent.cashbook < paid) return undefined;
+  return move(people, { kind: kinds.handOver, from: [agent, 'cashbook'], to: 'shop', amount: paid });
+};
+const paying =
+  (pay: Pay, tell: (id: number) => string): SitePage['take'] =>
+  (people, asked, sent) => {
+    const id = pay(people, asked, Number(sent[amount[0]]));
+    return id === undefined ? 'fail' : tell(id);
+  };
+const deposit = (pay: Pay): SitePage => ({
   title: ['Pay in by bank', 'ဘဏ်မှ ငွေသွင်းရန်', '银行存款'],
   content: form([amount], ['Pay in', 'ငွေသွင်းမည်', '存入']),
   sends: [cancel],
-  take: (people, asked, sent) => {
-    const to = accountOf(people, asked);
-    return to
-      ? `success_${move(people, { kind: kinds.cashIn, from: 'bank', to, amount: Number(sent[amount[0]]) })}`
-      : 'fail';
-  },
+  // the app opens the transaction
+  take: paying(pay, (id) => `success_${id}`),
 });
-const buyerOf = (people: People, { uuid }: Asked) => people.all.find((person) => person.uuid === uuid);
+const payslip = (pay: Pay): SitePage => ({
+  title: ['Send a pay slip', 'ငွေလွှဲပြေစာ ပေးပို့ရန်', '上传付款凭证'],
+  content: form([amount, ['Name on the pay slip', 'ပြေစာပါ အမည်', '付款人姓名']]),
+  sends: [cancel],
+  take: paying(pay, () => 'success'),
+});
 const demandsOf = (people: People, asked: Asked) =>
   orderFiles(people)
     .filter(({ kind, owner }) => kind === 'demand' && owner === buyerOf(people, asked))
@@ -223,17 +240,11 @@ const pages: Record<string, SitePage> = {
     ],
   },
 
-  'bank-deposit?lang&uuid&theme': deposit((people, asked) => {
-    const holder = buyerOf(people, asked);
-    return holder && [holder, 'deposit'];
-  }),
-  'deposit-payslip?lang&uuid&theme': payslip,
-  'agent-bank-deposit?slug&lang&theme': deposit((people, { slug }) => {
-    const agent = people.all.find((person) => slugOf(person) === slug);
-    return agent && [agent, 'agentDeposit'];
-  }),
-  'agent-deposit-payslip?slug&lang&theme': payslip,
-  'cashbook-transfer-payslip?slug&lang&theme': payslip,
+  'bank-deposit?lang&uuid&theme': deposit(payIn(buyerOf, 'deposit')),
+  'deposit-payslip?lang&uuid&theme': payslip(payIn(buyerOf, 'deposit')),
+  'agent-bank-deposit?slug&lang&theme': deposit(payIn(agentOf, 'agentDeposit')),
+  'agent-deposit-payslip?slug&lang&theme': payslip(payIn(agentOf, 'agentDeposit')),
+  'cashbook-transfer-payslip?slug&lang&theme': payslip(handOver),
   'cash-transfer-shop?slug&lang&theme': {
     title: ['Transfer cash', 'ငွေလွှဲရန်', '现金转账'],
     sends: [submit, cancel],

@@ -100,7 +100,7 @@ export function writePosts(everybody: Member[], groups: Group[], count = 360): P
       comments.push({
         id: id * 100 + number,
         by: oneOf(everybody),
-        text: oneOf(answers),
+        text: oneOf(answers.filter((answer) => comments.every(({ text }) => text !== answer))),
         at: time(Math.floor((minutesAgo * (length - number)) / (length + 1))),
         likers: some(5),
         answers: open.length > 0 && roll(3) === 0 ? oneOf(open) : undefined,

@@ -84,11 +84,10 @@ test('the list is searched when asked to, and a load that fails can be tried aga
 
 test('an importer asks for fuel that belongs to no order', async () => {
   const { service } = await openApp({ page: ['ImporterDoMenu'] });
-  await see('No DO requisitions');
   await press('New importer DO');
   await sendForm(service);
-  await press(/^I-\d+-0001$/);
-  await seePage('ImporterDoRequisitionDetailWebView', { doNumber: expect.stringMatching(/^I-\d+-0001$/) });
+  await press(/^I-\d+-0002$/);
+  await seePage('ImporterDoRequisitionDetailWebView', { doNumber: expect.stringMatching(/^I-\d+-0002$/) });
 });
 
 /** Opens the scanner, which may use the camera. */
