@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/core/amount';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { useProfileBalances, type Balances } from '@/core/session/balances';
 import type { CustomerProfile } from '@/core/session/records';
 import { useIsGuest } from '@/core/session/session';
 import { useProfile } from '@/core/session/useProfile';
@@ -10,6 +11,7 @@ import { isBlank, orDash } from '@/core/text';
 import { choose } from '@/core/ui/dialogs/choose';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { UnreadBalances } from '@/core/ui/loading/UnreadBalances';
 import { Page } from '@/core/ui/page/Page';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { SharedCard } from '@/core/ui/SharedCard';
@@ -23,6 +25,7 @@ export default function ProfilePage() {
   const t = useTexts();
   const isGuest = useIsGuest();
   const { result, reload } = useProfile('customer');
+  const balances = useProfileBalances('customer', reload);
 
   if (isGuest) return <LoginPage brand="tovalin" target="profile" />;
 
@@ -45,7 +48,7 @@ export default function ProfilePage() {
       <ApiStateView result={result} retry={reload}>
         {(profile) => (
           <View style={styles.body}>
-            <Owner profile={profile} />
+            <Owner profile={profile} balances={balances} />
             <ProfileServices profile={profile} />
             <Warning message={profile.warning_message} />
             <ProfileDetails profile={profile} />
@@ -57,11 +60,11 @@ export default function ProfilePage() {
 }
 
 /** Who it is, and what the customer has and owes. */
-function Owner({ profile }: { profile: CustomerProfile }) {
+function Owner({ profile, balances }: { profile: CustomerProfile; balances: Balances }) {
   const t = useTexts();
   const { line } = useColors();
   const balance = (amount: string, unit: TextKey, none = '-') =>
-    isBlank(amount) ? none : `${formatAmount(amount)} ${t(unit)}`;
+    balances.shown(isBlank(amount) ? none : `${formatAmount(amount)} ${t(unit)}`);
   return (
     <SharedCard>
       <View style={styles.owner}>
@@ -74,6 +77,7 @@ function Owner({ profile }: { profile: CustomerProfile }) {
         <InfoRow label={t('your_acc_prepay')} value={balance(profile.deposit, 'kyat')} color="brand" />
         <InfoRow label={t('your_acc_borrow')} value={balance(profile.borrow, 'kyat', '0')} color="brand" />
         <InfoRow label={t('your_acc_point')} value={balance(profile.point, 'point')} color="brand" />
+        <UnreadBalances balances={balances} />
       </View>
     </SharedCard>
   );

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatKyat } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { useProfileBalances, type Balances } from '@/core/session/balances';
 import { leavePortal } from '@/core/session/login';
 import { openAllowed } from '@/core/session/openAllowed';
 import type { AgentProfile } from '@/core/session/records';
@@ -27,6 +28,7 @@ import { askToLeavePortal } from './leavePortal';
 export default function AgentHomePage() {
   const t = useTexts();
   const { result, reload } = useProfile('agent');
+  const balances = useProfileBalances('agent', reload);
   const profile = result.state === 'data' ? result.data : undefined;
   const isWaiting = result.state === 'refused' && result.target === 'agent_no_approve';
 
@@ -62,7 +64,7 @@ export default function AgentHomePage() {
       <ApiStateView
         result={result}
         retry={reload}
-        loadingView={<Counter />}
+        loadingView={<Counter balances={balances} />}
         refusedView={(refused) =>
           isWaiting ? (
             <WaitingNotice message={refused.message} />
@@ -80,7 +82,7 @@ export default function AgentHomePage() {
                 <Text>{shown.show_supermarket_sales_warning_message}</Text>
               </SharedCard>
             )}
-            <Counter profile={shown} />
+            <Counter profile={shown} balances={balances} />
             <CounterButtons entries={atTheCounter} />
             <EntryMenu groups={menuOf(shown)} onLeave={askToLeavePortal} />
           </>
@@ -96,7 +98,7 @@ function LeaveButton() {
   return <Button label={t('logout')} icon="logout" look="outlined" onPress={askToLeavePortal} />;
 }
 
-function Counter({ profile }: { profile?: AgentProfile }) {
+function Counter({ profile, balances }: { profile?: AgentProfile; balances: Balances }) {
   const t = useTexts();
   return (
     <HolderCard
@@ -105,6 +107,7 @@ function Counter({ profile }: { profile?: AgentProfile }) {
         { label: t('your_acc_prepay'), amount: profile && formatKyat(t, profile.wallet_balance ?? 0) },
         { label: t('your_cashbook'), amount: profile && formatKyat(t, profile.cashbook_balance ?? 0) },
       ]}
+      balances={balances}
       onUpgrade={() => pushPage('AgentUpgradeRequestPage')}
     />
   );

@@ -6,6 +6,7 @@ import { path } from '@/core/api/path';
 import { choosePhoto } from '@/core/device/photos';
 import { phrase, useTexts, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { useProfileBalances, type Balances } from '@/core/session/balances';
 import { reloadProfile } from '@/core/session/profile';
 import type { AgentProfile } from '@/core/session/records';
 import { useProfile } from '@/core/session/useProfile';
@@ -14,6 +15,7 @@ import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { UnreadBalances } from '@/core/ui/loading/UnreadBalances';
 import { MenuRow } from '@/core/ui/MenuRow';
 import { Page } from '@/core/ui/page/Page';
 import { Picture } from '@/core/ui/pictures/Picture';
@@ -27,6 +29,7 @@ import { radius, spacing } from '@/core/ui/theme';
 export default function AgentProfilePage() {
   const t = useTexts();
   const { result, reload } = useProfile('agent');
+  const balances = useProfileBalances('agent', reload);
   const { submit } = useSubmit({
     blocking: true,
     onSuccess: () => {
@@ -45,12 +48,12 @@ export default function AgentProfilePage() {
       <ApiStateView result={result} retry={reload}>
         {(profile) => (
           <View style={styles.parts}>
-            <Head profile={profile} />
+            <Head profile={profile} balances={balances} />
             <SharedCard flush>
               <MenuRow icon="camera" label={t('change_profile')} onPress={changePhoto} />
               <MenuRow icon="lock" label={t('change_pass')} onPress={() => pushPage('AgentChangePasswordPage')} />
             </SharedCard>
-            <Details profile={profile} />
+            <Details profile={profile} balances={balances} />
           </View>
         )}
       </ApiStateView>
@@ -58,7 +61,9 @@ export default function AgentProfilePage() {
   );
 }
 
-function Head({ profile }: { profile: AgentProfile }) {
+type Props = { profile: AgentProfile; balances: Balances };
+
+function Head({ profile, balances }: Props) {
   const t = useTexts();
   return (
     <SharedCard flush style={styles.head}>
@@ -68,7 +73,8 @@ function Head({ profile }: { profile: AgentProfile }) {
       </Text>
       {!isBlank(profile.level) && <Text kind="label">{profile.level}</Text>}
       <Text kind="value">{t('your_acc_prepay')}</Text>
-      <Text kind="heading">{formatKyat(t, profile.wallet_balance ?? 0)}</Text>
+      <Text kind="heading">{balances.shown(formatKyat(t, profile.wallet_balance ?? 0))}</Text>
+      <UnreadBalances balances={balances} />
     </SharedCard>
   );
 }
@@ -86,7 +92,7 @@ const rows: Row[] = [
   { label: 'business_type', field: 'business_type' },
 ];
 
-function Details({ profile }: { profile: AgentProfile }) {
+function Details({ profile, balances }: Props) {
   const t = useTexts();
   return (
     <>
@@ -95,7 +101,11 @@ function Details({ profile }: { profile: AgentProfile }) {
           {rows
             .filter(({ field, isAmount }) => !isAmount || !isBlank(profile[field]))
             .map(({ label, field, isAmount }) => (
-              <InfoRow key={field} label={t(label)} value={isAmount ? formatAmount(profile[field]) : profile[field]} />
+              <InfoRow
+                key={field}
+                label={t(label)}
+                value={isAmount ? balances.shown(formatAmount(profile[field])) : profile[field]}
+              />
             ))}
         </SharedCard>
       </Section>

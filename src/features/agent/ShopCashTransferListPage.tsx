@@ -6,7 +6,7 @@ import { path } from '@/core/api/path';
 import { usePagedList } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { reloadProfile } from '@/core/session/profile';
+import { moneyHasMoved } from '@/core/session/profile';
 import { useProfile } from '@/core/session/useProfile';
 import { Button } from '@/core/ui/Button';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
@@ -47,25 +47,23 @@ export default function ShopCashTransferListPage() {
     const date = await chooseDate({ title: t('date'), value: filter.date, ...listedDays });
     if (date) find(date, words);
   };
-  /** The shop's cashbook has changed. */
-  const beginAnew = () => {
-    // what was asked for until now may still come, with the old amount
-    void reloadProfile('agent');
-    setWords('');
-  };
   const create = async () => {
     if (!(await pushPage('SupplierCashTransferScreen'))) return;
-    beginAnew();
+    setWords('');
     // coming back into view, the list is asked for in any case
     setFilter(everything);
   };
   const { submit } = useSubmit({
     onSuccess: () => {
-      beginAnew();
+      moneyHasMoved('agent');
+      setWords('');
       show(everything);
     },
     // it may have been deleted all the same, or approved meanwhile
-    onFailure: () => void list.refresh({ quietly: true }),
+    onFailure: () => {
+      moneyHasMoved('agent');
+      void list.refresh({ quietly: true });
+    },
     blocking: true,
   });
   const remove = async ({ id }: CashTransferRecord) => {

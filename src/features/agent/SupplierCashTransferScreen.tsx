@@ -7,6 +7,7 @@ import { phrase, useTexts } from '@/core/i18n/texts';
 import { pageOnTop, pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { useProfileBalances, type Balances } from '@/core/session/balances';
 import type { AgentProfile } from '@/core/session/records';
 import { useProfile } from '@/core/session/useProfile';
 import { isBlank, known } from '@/core/text';
@@ -18,6 +19,7 @@ import { useFields } from '@/core/ui/forms/useFields';
 import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { ApiStateView } from '@/core/ui/loading/statusViews';
+import { UnreadBalances } from '@/core/ui/loading/UnreadBalances';
 import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { spacing } from '@/core/ui/theme';
@@ -29,10 +31,11 @@ type Props = { close: Close<true> };
 export default function SupplierCashTransferScreen({ close }: Props) {
   const t = useTexts();
   const { result, reload } = useProfile('agent');
+  const balances = useProfileBalances('agent', reload);
   return (
     <Page title={t('create_cash_transfer_from_shop_cashbook')}>
       <ApiStateView result={result} retry={reload} alwaysRetries>
-        {(profile) => <HandOverForm profile={profile} close={close} />}
+        {(profile) => <HandOverForm profile={profile} balances={balances} close={close} />}
       </ApiStateView>
     </Page>
   );
@@ -46,7 +49,9 @@ function store(typed: { amount: string; remark: string }) {
   });
 }
 
-function HandOverForm({ profile: { shop, supplier, availableamount }, close }: Props & { profile: AgentProfile }) {
+type FormProps = Props & { profile: AgentProfile; balances: Balances };
+
+function HandOverForm({ profile: { shop, supplier, availableamount }, balances, close }: FormProps) {
   const t = useTexts();
   const page = usePageKey();
   const form = useFields({ amount: '', remark: '' });
@@ -63,6 +68,7 @@ function HandOverForm({ profile: { shop, supplier, availableamount }, close }: P
       sender: 'agent',
       about: ['supplier', plainAmount(form.values.amount)],
       what: `${groupDigits(form.values.amount, 2)} ${t('kyat')}\n${known(supplier)}`,
+      movesMoney: true,
       // the service may store it after the list was read
       forADay: true,
       whereToLook: showList,
@@ -83,9 +89,10 @@ function HandOverForm({ profile: { shop, supplier, availableamount }, close }: P
       <AmountField
         label={t('amount')}
         decimals={2}
-        hint={isKnown ? `(Available Transfer Amount ${availableamount} ${t('kyat')})` : '-'}
+        hint={isKnown ? `(Available Transfer Amount ${balances.shown(availableamount)} ${t('kyat')})` : '-'}
         {...form.field('amount')}
       />
+      <UnreadBalances balances={balances} />
       <FormField label={t('remark')} {...form.field('remark')} />
       <View style={styles.buttons}>
         <Button label={t('cancel')} look="outlined" onPress={() => close()} style={styles.button} />

@@ -7,6 +7,7 @@ import { goHome, replacePage, replaceWay, type PageKey } from '@/core/navigation
 import type { Close } from '@/core/navigation/pages';
 import { useBack } from '@/core/navigation/useBack';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { moneyHasMoved } from '@/core/session/profile';
 import { Button } from '@/core/ui/Button';
 import { showMessageDialog, showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -111,12 +112,17 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
         { label: 'Yes', value: true },
       ],
     });
-    if (leave) goHome();
+    if (!leave) return;
+    moneyHasMoved('customer');
+    goHome();
   };
   useBack(canConfirm, askToLeave);
 
-  const openOrder = () =>
+  const openOrder = () => {
+    // the site takes it with the confirmation
+    moneyHasMoved('customer');
     void (confirmation.inPlace ? replacePage : replaceWay)(page, confirmation.orderPage, { orderNumber });
+  };
   const finish = async () => {
     setConfirmed(true);
     await showSuccessDialog(t('order_success'), { dismissable: false });

@@ -1,6 +1,9 @@
+import { useState } from 'react';
+
 import { customer } from '@/core/api/client';
 import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
+import { useBalances } from '@/core/session/balances';
 import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Page } from '@/core/ui/page/Page';
 import { channels, type OrderChannel, type Purchase } from './channels';
@@ -10,9 +13,14 @@ import { OrderFormResponse } from './records';
 /** The last step of a purchase, for every channel that sells in the app. */
 export default function OrderFormPage({ channel, purchase }: { channel: OrderChannel; purchase: Purchase }) {
   const t = useTexts();
-  const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, { query: purchase });
+  const [askedAt, setAskedAt] = useState<number>();
+  const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, {
+    query: purchase,
+    onAnswer: (_, at) => setAskedAt(at),
+  });
+  const balances = useBalances(askedAt, () => reload({ quietly: true }));
   if (result.state === 'data' && result.data.data)
-    return <OrderForm channel={channel} purchase={purchase} form={result.data.data} />;
+    return <OrderForm channel={channel} purchase={purchase} latest={result.data.data} balances={balances} />;
   return (
     <Page title={t('order_form')}>
       <ApiStateView result={result} retry={reload}>

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { formatAmount, readAmount, type Amount } from '@/core/amount';
 import { countPoints, type TextKey, useTexts } from '@/core/i18n/texts';
+import type { Balances } from '@/core/session/balances';
 import { choose } from '@/core/ui/dialogs/choose';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
@@ -47,6 +48,9 @@ const left = (held: string, taken: Amount) => {
 
 type Props = {
   form: OrderForm;
+  /** Tells the balances. */
+  latest: OrderForm;
+  balances: Balances;
   fields: OrderFields;
   open: Fund[];
   total: Amount;
@@ -55,7 +59,7 @@ type Props = {
 };
 
 /** How the order is paid: a method, and for each fund that it opens how much of the total comes from there. */
-export function PaymentFields({ form, fields, open, total, split, onMethodChange }: Props) {
+export function PaymentFields({ form, latest, balances, fields, open, total, split, onMethodChange }: Props) {
   const t = useTexts();
   const { payment_methods: methods, point_exchange_rate: rate } = form;
   const method = fields.values.pay_method;
@@ -99,7 +103,7 @@ export function PaymentFields({ form, fields, open, total, split, onMethodChange
             value={value}
             onChangeText={enter}
             placeholder="0"
-            hint={`${t(heldLabel)}: ${left(form[held], split.taken[fund])}`}
+            hint={`${t(heldLabel)}: ${balances.shown(left(latest[held], split.taken[fund]))}`}
             error={split.worth[fund] > total ? t(tooMuch) : error}
           />
         );

@@ -10,6 +10,7 @@ import { placedOrders } from '../../../service/features/fuel/orders';
 import {
   goBack,
   holdBack,
+  miss,
   openApp,
   openLink,
   openPages,
@@ -366,6 +367,26 @@ test('an unanswered order is not sent again by itself, and only after a question
   await press('Buy');
   await see('Please choose a payment method.');
   expect(placedOrders(service.people)).toHaveLength(1);
+});
+
+test('balances that an unanswered order may have changed are not shown until they have been asked for again', async () => {
+  const { service } = await open('retail', diesel);
+  await see('1,250,000 kyat');
+  await type(kyat(), '5000');
+  await pay('Deposit');
+  await type('Pay from deposit', '5000');
+  await press('I agree to the terms and conditions');
+  service.answer('*/store', { lost: true, times: 1 });
+  const online = service.answer('*/check-tobuy', { offline: true });
+  await press('Buy');
+  await press('Close');
+  await see("Your balance couldn't be read.");
+  await see('Your deposit: …');
+  await miss('1,250,000 kyat');
+  online();
+  await press('Try again');
+  await see('1,245,000 kyat');
+  expect([await valueOf(kyat()), await valueOf('Pay from deposit')]).toEqual(['5,000', '5,000']);
 });
 
 test("the seller's accounts can be looked at from the form and copied", async () => {

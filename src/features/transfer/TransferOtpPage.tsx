@@ -4,7 +4,6 @@ import { read, type PlainAnswer } from '@/core/api/record';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { reloadProfile } from '@/core/session/profile';
 import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -25,14 +24,12 @@ type Props = { payment: Payment; sent: CodeSent | undefined };
 export default function TransferOtpPage({ payment, sent }: Props) {
   const t = useTexts();
   const page = usePageKey();
-  const { sender, events } = transferOf(payment);
+  const { events } = transferOf(payment);
   useChecked(payment);
   const code = useCode();
   const untilNext = useCountdown(sent?.resend_otp_interval);
 
   const finish = async ({ message, data }: PlainAnswer) => {
-    // what was asked for until now may still come, with the old balance
-    void reloadProfile(sender);
     // English in every language
     await showSuccessDialog(message || 'Successfully!', { dismissable: false });
     leaveRoad(page, payment, read(Paid, data)?.trx_id ?? '');
@@ -61,6 +58,7 @@ export default function TransferOtpPage({ payment, sent }: Props) {
         once={{
           ...subjectOf(payment),
           what: summaryOf(t, payment),
+          movesMoney: true,
           whereToLook: () => pushPage(historyOf(payment)),
         }}
       />

@@ -195,6 +195,31 @@ test('a balance that was asked for before a payment is not shown after it', asyn
   await see('1,248,997 kyat');
 });
 
+test('until a balance has come after a payment, nobody sees the old one', async () => {
+  const app = await open('WalletHomePage');
+  await see('1,250,000 kyat');
+  await press('Deposit transfer');
+  await type('To account', app.friend.phone);
+  await type(amount, '1000');
+  await confirm(app);
+  const online = app.service.answer('*/profile', { offline: true });
+  await press('Confirm');
+  await press('OK');
+  await seePage(money);
+  await press('OK');
+  await seePage('WalletHomePage');
+  await see("Your balance couldn't be read.");
+  await miss('1,250,000 kyat');
+  online();
+  await press('Try again');
+  await see('1,248,997 kyat');
+  await miss("Your balance couldn't be read.");
+
+  // the customer's own page tells of the same money
+  await act(async () => void pushPage('ProfilePage'));
+  await see('1,248,997 kyat');
+});
+
 test('a payment without an answer leads to its history; the like of it asks first, from any form and after a restart', async () => {
   const app = await open('BorrowTransferPage');
   const { service, friend } = app;

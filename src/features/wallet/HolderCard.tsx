@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
+import type { Balances } from '@/core/session/balances';
 import { known } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
 import { Button } from '@/core/ui/Button';
+import { UnreadBalances } from '@/core/ui/loading/UnreadBalances';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
@@ -14,12 +16,17 @@ type Props = {
   holder?: { profile?: string; name?: string; phone?: string };
   /** What lies there, with its unit. The first is the money that people look for. */
   holdings: { label: string; amount?: string }[];
+  balances: Balances;
   onUpgrade: () => void;
 };
 
 /** Whose wallet or counter it is, and what lies in it. */
-export function HolderCard({ holder, holdings: [first, ...others], onUpgrade }: Props) {
+export function HolderCard({ holder, holdings, balances, onUpgrade }: Props) {
   const t = useTexts();
+  const [first, ...others] = holdings.map(({ label, amount }) => ({
+    label,
+    amount: amount === undefined ? '…' : balances.shown(amount),
+  }));
   const card = (
     <>
       <View style={styles.holder}>
@@ -40,18 +47,19 @@ export function HolderCard({ holder, holdings: [first, ...others], onUpgrade }: 
           <Holding key={holding.label} {...holding} />
         ))}
       </View>
+      <UnreadBalances balances={balances} color="onBrand" buttonColor="onBrand" />
     </>
   );
   return <WalletPanel>{holder ? card : <Moving movement="glow">{card}</Moving>}</WalletPanel>;
 }
 
-const Holding = ({ label, amount: held = '…', first }: { label: string; amount?: string; first?: boolean }) => (
+const Holding = ({ label, amount, first }: { label: string; amount: string; first?: boolean }) => (
   <View style={[styles.holding, first && styles.first]}>
     <Text kind="value" color="onBrand">
       {label}
     </Text>
     <Text kind={first ? 'heading' : 'title'} color="onBrand" style={first && styles.large}>
-      {held}
+      {amount}
     </Text>
   </View>
 );

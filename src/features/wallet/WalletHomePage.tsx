@@ -7,6 +7,7 @@ import { logAnalyticsEvent } from '@/core/device/reports';
 import { countPoints, useTexts } from '@/core/i18n/texts';
 import { pushPage, replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { useProfileBalances, type Balances } from '@/core/session/balances';
 import type { WalletCustomerProfile } from '@/core/session/records';
 import { useProfile } from '@/core/session/useProfile';
 import { isBlank, known } from '@/core/text';
@@ -28,6 +29,7 @@ import { WalletPanel } from './WalletPanel';
 export default function WalletHomePage() {
   const t = useTexts();
   const { result, reload } = useProfile('wallet');
+  const balances = useProfileBalances('wallet', reload);
   const isGuest = result.state === 'error' && result.error === 'no_login';
   const page = usePageKey();
   // nothing else is open to a holder whose city is not known
@@ -61,10 +63,10 @@ export default function WalletHomePage() {
         <ApiStateView
           result={result}
           retry={reload}
-          loadingView={<Holder />}
+          loadingView={<Holder balances={balances} />}
           refusedView={(refused) => <Refusal refused={refused} retry={reload} />}
         >
-          {(profile) => <Holder profile={profile} />}
+          {(profile) => <Holder profile={profile} balances={balances} />}
         </ApiStateView>
       )}
       <CounterButtons entries={atTheCounter} />
@@ -75,7 +77,7 @@ export default function WalletHomePage() {
 
 const amount = (sent: string) => (isBlank(sent) ? '0' : formatAmount(sent));
 
-function Holder({ profile }: { profile?: WalletCustomerProfile }) {
+function Holder({ profile, balances }: { profile?: WalletCustomerProfile; balances: Balances }) {
   const t = useTexts();
   const kyat = (sent: string) => `${amount(sent)} ${t('kyat')}`;
   return (
@@ -86,6 +88,7 @@ function Holder({ profile }: { profile?: WalletCustomerProfile }) {
         { label: t('your_acc_point'), amount: profile && countPoints(t, amount(profile.point), 'point') },
         { label: t('your_acc_borrow'), amount: profile && kyat(profile.borrow_balance) },
       ]}
+      balances={balances}
       onUpgrade={() => openChecked(() => pushPage('PaymentServiceUpgradePage'))}
     />
   );

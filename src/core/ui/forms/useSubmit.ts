@@ -7,6 +7,7 @@ import { translate } from '../../i18n/texts';
 import { isOpen, pageOnTop, type PageKey } from '../../navigation/navigation';
 import { usePageKey } from '../../navigation/usePageKey';
 import { keepLoginAway } from '../../session/login';
+import { moneyHasMoved } from '../../session/profile';
 import { tellFailure } from '../../session/targets';
 import { expectAnswer, mayBeStored, type Subject } from '../../session/unanswered';
 import { showBusyDialog, showMessageDialog } from '../dialogs/messageDialog';
@@ -31,6 +32,8 @@ export type SubmitOptions<Answer> = {
 type Once = Subject & {
   /** What is sent, for the question whether it shall go once more: the amount and who gets it, or whose order it is. */
   what: string;
+  /** Whatever balances are known may have changed with it, also without an answer. */
+  movesMoney?: true;
   /** Opens the page where the user can see whether an unanswered one was stored. */
   whereToLook: () => void;
 };
@@ -118,6 +121,8 @@ export function useSubmit<Answer = PlainAnswer>({
     const outcome = await sending.catch(broken);
     letLoginOpen?.();
     answered?.(outcome);
+    const mayBeDone = outcome?.state === 'data' || (outcome?.state === 'error' && outcome.outcomeUnknown);
+    if (once?.movesMoney && mayBeDone) moneyHasMoved(once.sender ?? 'customer');
     cover?.close();
     setBusy(false);
     // whoever has left the page is not led anywhere by it

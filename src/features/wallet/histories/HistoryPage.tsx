@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { clients } from '@/core/api/client';
 import { usePagedList } from '@/core/api/usePagedList';
 import { textOf, useTexts } from '@/core/i18n/texts';
+import { useBalances } from '@/core/session/balances';
 import { useSignInCheck } from '@/core/session/useSignInCheck';
 import { PagedList } from '@/core/ui/loading/PagedList';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
@@ -36,6 +37,7 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
   // they stay until others are there
   const [totals, setTotals] = useState<Totals>();
   if (list.newest && list.newest !== totals) setTotals(list.newest);
+  const balances = useBalances(list.askedAt, () => list.refresh({ quietly: true }));
   const hasFailed = list.result.state === 'error' || list.result.state === 'refused';
 
   return (
@@ -58,7 +60,7 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
           <View style={styles.head}>
             <DayFilter of={of} day={query.date} onDay={(date) => ask({ transaction_type: types[tab]!, date })} />
             {/* what was known before may belong to another day */}
-            {!hasFailed && <TotalsCard of={of} totals={totals} />}
+            {!hasFailed && <TotalsCard of={of} totals={totals} balances={balances} />}
           </View>
         }
         emptyView={empty && <EmptySlipView text={t(empty)} />}

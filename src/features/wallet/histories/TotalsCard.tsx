@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatAmount, readAmount } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
+import type { Balances } from '@/core/session/balances';
+import { UnreadBalances } from '@/core/ui/loading/UnreadBalances';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useFill, type ColorName } from '@/core/ui/theme';
@@ -18,8 +20,10 @@ const lines = [
 /** What is no number counts as nothing. */
 const wholeAmount = (text: string | undefined) => formatAmount(readAmount(text) === undefined ? '0' : text);
 
+type Props = { of: HistoryName; totals: Totals | undefined; balances: Balances };
+
 /** What the movements of a history come to. */
-export function TotalsCard({ of, totals }: { of: HistoryName; totals: Totals | undefined }) {
+export function TotalsCard({ of, totals, balances }: Props) {
   const t = useTexts();
   const { write, totals: name, unknownTotal } = histories[of];
   return (
@@ -30,10 +34,11 @@ export function TotalsCard({ of, totals }: { of: HistoryName; totals: Totals | u
             {label}
           </Text>
           <Text kind="title" color={color} style={styles.total}>
-            {(!totals && unknownTotal) || write(t, wholeAmount(totals?.[`total_${name}_${total}`]))}
+            {(!totals && unknownTotal) || balances.shown(write(t, wholeAmount(totals?.[`total_${name}_${total}`])))}
           </Text>
         </View>
       ))}
+      <UnreadBalances balances={balances} />
       <View style={styles.legend}>
         <Mark color="income" text={t('inco')} />
         <Mark color="danger" text={t('expe')} />
