@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
-import { useEffect, useState, type ReactNode } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { RefreshControl, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnline } from '../../device/online';
@@ -17,6 +17,7 @@ import { Text } from '../Text';
 import { radius, spacing, useColors } from '../theme';
 import { AboveKeyboard, KeyboardScroll } from './KeyboardScroll';
 import { OfflineStrip } from './OfflineStrip';
+import { PageBody } from './scrolledAway';
 
 export type PageAction = {
   icon: IconName;
@@ -72,6 +73,7 @@ export function Page({
   const bottom = { paddingBottom: insets.bottom + (padded ? spacing.large : 0) };
   const [footHeight, setFootHeight] = useState(0);
   const refused = useRefusedFields();
+  const body = useRef<ViewInstance>(null);
   const pullDown = usePullDown(onRefresh);
   useEffect(() => {
     if (event) logAnalyticsEvent(event);
@@ -111,23 +113,27 @@ export function Page({
         {top}
       </View>
       {!online && <OfflineStrip />}
-      {scroll ? (
-        <KeyboardScroll
-          {...refused.scrolling}
-          style={styles.body}
-          contentContainerStyle={[padded && styles.padded, !foot && bottom]}
-          keyboardShouldPersistTaps="handled"
-          // the field that is typed in stays above the foot, which lies on the keyboard
-          bottomOffset={(foot ? footHeight : 0) + spacing.small}
-          refreshControl={
-            onRefresh && <RefreshControl {...pullDown} colors={[colors.brand]} tintColor={colors.brand} />
-          }
-        >
-          <ShowRefused value={refused.show}>{children}</ShowRefused>
-        </KeyboardScroll>
-      ) : (
-        <View style={[styles.body, padded && styles.padded]}>{children}</View>
-      )}
+      <View ref={body} style={[styles.body, !scroll && padded && styles.padded]}>
+        <PageBody value={body}>
+          {scroll ? (
+            <KeyboardScroll
+              {...refused.scrolling}
+              style={styles.body}
+              contentContainerStyle={[padded && styles.padded, !foot && bottom]}
+              keyboardShouldPersistTaps="handled"
+              // the field that is typed in stays above the foot, which lies on the keyboard
+              bottomOffset={(foot ? footHeight : 0) + spacing.small}
+              refreshControl={
+                onRefresh && <RefreshControl {...pullDown} colors={[colors.brand]} tintColor={colors.brand} />
+              }
+            >
+              <ShowRefused value={refused.show}>{children}</ShowRefused>
+            </KeyboardScroll>
+          ) : (
+            children
+          )}
+        </PageBody>
+      </View>
       {foot && (
         <AboveKeyboard
           offset={{ opened: insets.bottom }}

@@ -47,7 +47,7 @@ function Clip({ address, begins = false }: Props) {
   const [speed, setSpeed] = useState(1);
   const [volume, setVolume] = useState(1);
   const isPlaying = status?.playing === true;
-  usePlaysAlone(isPlaying, () => player?.pause());
+  const view = usePlaysAlone(isPlaying, () => player?.pause());
 
   const close = useEffectEvent(() => {
     setIsWanted(false);
@@ -100,7 +100,7 @@ function Clip({ address, begins = false }: Props) {
     if (player) makeLoud(player, next);
   };
   return (
-    <View style={styles.row}>
+    <View ref={view} style={styles.row}>
       {isWanted && !(status?.isLoaded && !status.isBuffering) ? (
         <View style={styles.waiting}>
           <LoadingIndicator size={30} />

@@ -37,7 +37,8 @@ export function VideoScreen({ renditions, begins }: Props) {
   const [shown, setShown] = useState(renditions.at(-1)!);
   const player = useVideoPlayer(shown.url, setUp);
   const [isPlaying, setIsPlaying] = useState(false);
-  usePlaysAlone(isPlaying, () => player.pause());
+  const [fillsScreen, setFillsScreen] = useState(false);
+  const view = usePlaysAlone(isPlaying, () => player.pause(), fillsScreen);
 
   /** Where the video goes on in another quality. */
   const place = useRef({ time: 0, isPlaying: begins });
@@ -65,8 +66,15 @@ export function VideoScreen({ renditions, begins }: Props) {
     setShown(chosen);
   };
   return (
-    <View style={styles.screen}>
-      <VideoView player={player} contentFit="contain" fullscreenOptions={{ enable: true }} style={styles.picture} />
+    <View ref={view} style={styles.screen}>
+      <VideoView
+        player={player}
+        contentFit="contain"
+        fullscreenOptions={{ enable: true }}
+        onFullscreenEnter={() => setFillsScreen(true)}
+        onFullscreenExit={() => setFillsScreen(false)}
+        style={styles.picture}
+      />
       {choices.length > 1 && (
         <Touchable
           accessibilityLabel={`${t('quality')}: ${shown.quality}`}

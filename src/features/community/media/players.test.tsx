@@ -37,6 +37,12 @@ class PhonePlayer {
 let players: PhonePlayer[] = [];
 const playing = () => players.filter((player) => player.playing).map(({ address }) => address);
 const mockPlayer = (address: string) => new PhonePlayer(address);
+let screenOfVideo = { onFullscreenEnter: () => undefined as void, onFullscreenExit: () => undefined as void };
+const mockVideoView = (given: typeof screenOfVideo) => void (screenOfVideo = given);
+const leaveApp = () =>
+  act(async () => {
+    for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('background');
+  });
 
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => undefined,
@@ -49,7 +55,11 @@ jest.mock('expo-video', () => {
     useEffect(() => player.remove, [player]);
     return player;
   };
-  return { VideoView: () => null, useVideoPlayer };
+  const VideoView = (given: typeof screenOfVideo) => {
+    useEffect(() => mockVideoView(given), [given]);
+    return null;
+  };
+  return { VideoView, useVideoPlayer };
 });
 
 // the players alone, whatever stands round them in a post
@@ -82,9 +92,7 @@ test('one clip or video plays at a time, and none when its page or the app is le
   await see('01:23');
   expect(playing()).toEqual([expect.stringContaining('rain')]);
 
-  await act(async () => {
-    for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('background');
-  });
+  await leaveApp();
   expect(playing()).toEqual([]);
   for (const leave of [() => press('Search'), () => press('Friends')]) {
     await press('Play');
@@ -123,4 +131,16 @@ test('a video waits for the host, and then plays in its best quality or another'
   await press('360p');
   await see('Quality: 360p');
   expect(playing()).toEqual([expect.stringContaining('360p')]);
+});
+
+test('a video plays on when it fills the screen, though Android then takes the app for left', async () => {
+  await show('video');
+  await press('Refresh');
+  await see('Quality: 720p');
+  await act(async () => screenOfVideo.onFullscreenEnter());
+  await leaveApp();
+  expect(playing()).toHaveLength(1);
+  await act(async () => screenOfVideo.onFullscreenExit());
+  await leaveApp();
+  expect(playing()).toEqual([]);
 });

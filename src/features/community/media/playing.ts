@@ -3,6 +3,8 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
+import { useScrolledAway } from '@/core/ui/page/scrolledAway';
+
 /** Pauses what plays now. */
 let pauseOther: (() => void) | undefined;
 
@@ -11,12 +13,19 @@ const AWAKE = 'community player';
 const ignore = () => undefined;
 
 /**
- * Keeps order among the players: when one begins, the one before it pauses; and it pauses when its page is covered or
- * the app is left. The screen stays on meanwhile.
+ * Keeps order among the players: when one begins, the one before it pauses; and it pauses when it is scrolled away, its
+ * page is covered or the app is left. The screen stays on meanwhile. The player's view gets the ref.
+ *
+ * While a video fills the screen nothing is scrolled, and the phone's own player sees to it when the app is left: on
+ * Android that screen alone makes the app count as left.
  */
-export function usePlaysAlone(isPlaying: boolean, pause: () => void) {
+export function usePlaysAlone(isPlaying: boolean, pause: () => void, fillsScreen = false) {
   const isInView = useIsFocused();
+  const view = useScrolledAway(isPlaying && !fillsScreen, pause);
   const stop = useEffectEvent(pause);
+  const leave = useEffectEvent(() => {
+    if (!fillsScreen) pause();
+  });
   useEffect(() => {
     if (!isPlaying) return;
     if (!isInView) return stop();
@@ -25,7 +34,7 @@ export function usePlaysAlone(isPlaying: boolean, pause: () => void) {
     pauseOther = pauseThis;
     activateKeepAwakeAsync(AWAKE).catch(ignore);
     const app = AppState.addEventListener('change', (state) => {
-      if (state === 'background') stop();
+      if (state === 'background') leave();
     });
     return () => {
       app.remove();
@@ -34,4 +43,5 @@ export function usePlaysAlone(isPlaying: boolean, pause: () => void) {
       deactivateKeepAwake(AWAKE).catch(ignore);
     };
   }, [isPlaying, isInView]);
+  return view;
 }

@@ -1,0 +1,33 @@
+import { createContext, useContext, useEffect, useEffectEvent, useRef, type RefObject } from 'react';
+import type { ViewInstance } from 'react-native';
+
+/** The part of a page in which its content shows, between the title and the foot. */
+export const PageBody = createContext<RefObject<ViewInstance | null>>({ current: null });
+
+/** Milliseconds. Nothing follows the scrolling itself, so a long list pays nothing for it. */
+const LOOK_EVERY = 300;
+
+type Range = { start: number; end: number };
+const meet = (one: Range, other: Range) => one.start < other.end && other.start < one.end;
+
+/** While `active`, runs `leave` once nothing of a view shows in its page any more. The view is the one that gets the ref. */
+export function useScrolledAway(active: boolean, leave: () => void) {
+  const view = useRef<ViewInstance>(null);
+  const body = useContext(PageBody);
+  const look = useEffectEvent(() =>
+    view.current?.measureInWindow((left, top, width, height) =>
+      body.current?.measureInWindow((bodyLeft, bodyTop, bodyWidth, bodyHeight) => {
+        const shows =
+          meet({ start: left, end: left + width }, { start: bodyLeft, end: bodyLeft + bodyWidth }) &&
+          meet({ start: top, end: top + height }, { start: bodyTop, end: bodyTop + bodyHeight });
+        if (!shows) leave();
+      }),
+    ),
+  );
+  useEffect(() => {
+    if (!active) return;
+    const looking = setInterval(() => look(), LOOK_EVERY);
+    return () => clearInterval(looking);
+  }, [active]);
+  return view;
+}
