@@ -1,3 +1,4 @@
+import { communityOf } from '../service/features/community/state';
 import { journey } from './journey';
 
 journey(
@@ -49,5 +50,52 @@ journey(
     await see('I take 200 liters');
     await goBack();
     await see('CONTINUE');
+  },
+);
+
+journey(
+  'what plays in the feed takes the presses on it, and stops when it is scrolled away',
+  { as: 'customer' },
+  async ({ page, service, press, see, miss, find }) => {
+    const community = communityOf(service.people);
+    const played = (kind: string) => community.posts.find(({ media: [file, more] }) => file?.kind === kind && !more)!;
+    const [clip, video] = [played('clip'), played('video')];
+    const photos = community.posts.filter(({ media }) => media.every(({ kind }) => kind === 'photo'));
+    const scroll = async (way: 1 | -1) => {
+      await page.mouse.move(200, 600);
+      await page.mouse.wheel(0, way * 700);
+    };
+    const isPaused = (expected: boolean) =>
+      page.waitForFunction((wanted) => document.querySelector('video')?.paused === wanted, expected);
+
+    community.posts = [clip, ...photos];
+    await press('Business news');
+    await press('Play');
+    await see('Pause');
+    const { x, y, height } = (await find('Playback position').boundingBox())!;
+    await page.mouse.move(x + 10, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(x + 60, y + height / 2);
+    await page.mouse.up();
+    await scroll(1);
+    await miss('Pause');
+    await scroll(-1);
+    // the post has not opened over it
+    await see('Create a new post');
+    await see('Play');
+
+    community.posts = [video, ...photos];
+    await page.reload();
+    await press('Business news');
+    await press('Play');
+    await isPaused(false);
+    await page.locator('video').click();
+    await isPaused(true);
+    await page.locator('video').click();
+    await isPaused(false);
+    await scroll(1);
+    await isPaused(true);
+    await scroll(-1);
+    await see('Create a new post');
   },
 );
