@@ -106,12 +106,14 @@ function fieldErrors(body: unknown): FieldErrors {
 /** Whose login a refusal asks for, by its target. */
 const logins: Record<string, Sender> = { agent_login: 'agent', gift_login: 'wallet', customer_login: 'customer' };
 
-/** For a request that lacks a sign-in, with the tokens that there were when it was sent. */
-function lacksSignIn(sender: Sender, sentWith: Record<Sender, string>, message?: string) {
-  const isOld = ![GUEST, tokens()[sender]].includes(sentWith[sender]);
+/** What there was when a request was sent. */
+type Then = { tokens: Record<Sender, string>; askedAt: number };
+
+/** For a request that lacks a sign-in. */
+function lacksSignIn(sender: Sender, then: Then, message?: string) {
   // somebody has signed in since: asking again helps, another login would not
-  if (isOld && tokens()[sender] !== GUEST) return failed(sender, 'unknown_err');
-  return failed(sender, 'no_login', { message, isToldAlready: isOld });
+  if (![GUEST, then.tokens[sender]].includes(tokens()[sender])) return failed(sender, 'unknown_err');
+  return failed(sender, 'no_login', { message, askedAt: then.askedAt });
 }
 
 /** For whoever has to find out why a page shows nothing. */
@@ -125,7 +127,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     return failed(sender, 'not_found');
 
   const headers = requestHeaders(sender);
-  const sentWith = tokens();
+  const then = { tokens: tokens(), askedAt: Date.now() };
   const submits = method === 'post';
   const limit = timeLimit(patience, request.signal);
   let sent = false;
@@ -148,7 +150,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     });
     connectionProved();
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
-    if (status === 401) return lacksSignIn(sender, sentWith);
+    if (status === 401) return lacksSignIn(sender, then);
     // only a refusal makes sure that nothing was stored
     const outcomeUnknown = submits && !(status >= 400 && status < 500);
     if (status !== 200)
@@ -164,7 +166,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
       const brought = holdsWhenRefused && !isNothing(plain.data) ? read(reader, body) : undefined;
       if (brought !== undefined) return { state: 'data', data: brought };
       const asksForLogin = rowOf(logins, plain.target);
-      if (asksForLogin) return lacksSignIn(asksForLogin, sentWith, plain.message);
+      if (asksForLogin) return lacksSignIn(asksForLogin, then, plain.message);
       return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
     }
     const succeeded = plain?.result === '1' || (plain?.result === '' && mayLackResult);

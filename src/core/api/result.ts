@@ -28,8 +28,8 @@ export type Failed = {
   error: ErrorState;
   /** With `no_login`, where the service asks for a new login in its own words. */
   message?: string;
-  /** With `no_login`, that another request has ended the sign-in before. */
-  isToldAlready?: boolean;
+  /** With `no_login`, when the service was asked: the user may have been told since. */
+  askedAt?: number;
   /** Filled with `validate_err`. */
   fields: FieldErrors;
   /** True for a submit that was sent but not answered: it may have been stored. */

@@ -42,12 +42,12 @@ const waysIn = [
   'AgentTwoStepLoginPage',
 ];
 
-/** What no login may cover: submits under way, and its own announcement. */
-const useReasons = create(() => ({ count: 0 }));
+/** How many things go on that no login may cover, and when one last opened by itself. */
+const useLogins = create(() => ({ inTheWay: 0, openedAt: 0 }));
 
 /** No login opens by itself while something is being stored. Call what it returns when that has ended. */
 export function keepLoginAway() {
-  const add = (change: number) => useReasons.setState(({ count }) => ({ count: count + change }));
+  const add = (change: number) => useLogins.setState(({ inTheWay }) => ({ inTheWay: inTheWay + change }));
   add(1);
   return () => add(-1);
 }
@@ -56,9 +56,12 @@ export function keepLoginAway() {
  * For what was refused for want of a sign-in, with the page that asked. Only the tokens go. The login opens above that
  * page; when the user has gone on, or something is being stored, the next press that needs a sign-in leads there.
  */
-export async function signInMissing({ sender, message, isToldAlready }: Failed, from: PageKey | undefined) {
+export async function signInMissing({ sender, message, askedAt = Date.now() }: Failed, from: PageKey | undefined) {
   endSignIn(sender);
-  if (isToldAlready || useReasons.getState().count > 0 || !from || from !== pageOnTop()) return;
+  const { inTheWay, openedAt } = useLogins.getState();
+  // of requests that fail together the first has told the user
+  if (askedAt < openedAt || inTheWay > 0 || !from || from !== pageOnTop()) return;
+  useLogins.setState({ openedAt: Date.now() });
   const isWayIn = waysIn.includes(navigator.getCurrentRoute()?.params.name ?? '');
   if (message === undefined || isWayIn) showColoredSnackBar(message || translate(missingSignIn(sender)), 'danger');
   else {

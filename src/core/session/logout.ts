@@ -4,7 +4,7 @@ import type { Sender } from '../api/result';
 import { translate } from '../i18n/texts';
 import { confirmLeaving, showBusyDialog } from '../ui/dialogs/messageDialog';
 import { showErrorStateMessage } from '../ui/dialogs/snackBar';
-import { signOut } from './session';
+import { isSignedIn, signOut } from './session';
 
 /** The sign-ins that end with each: who leaves the wallet leaves the customer's account, too. */
 const endingWith = {
@@ -13,19 +13,23 @@ const endingWith = {
   agent: ['agent'],
 } satisfies Record<Sender, Sender[]>;
 
-/** Asks the user, then ends the sign-in at the service and on this phone. True when that was done. */
-export async function logOut(sender: Sender): Promise<boolean> {
-  if (!(await confirmLeaving(translate('rysuerloutacc')))) return false;
+async function endAtService(sender: Sender): Promise<boolean> {
   const cover = showBusyDialog();
   const outcome = await clients[sender].command(path`logout`);
   cover.close();
+  if (outcome.state === 'data') return true;
   // a refusal is silent: the user just stays signed in
   if (outcome.state === 'refused') return false;
-  // a sign-in that the service no longer knows has nothing to end there
-  if (outcome.state === 'error' && outcome.error !== 'no_login') {
-    showErrorStateMessage(outcome.error);
-    return false;
-  }
+  // it had ended already
+  if (outcome.error === 'no_login') return true;
+  showErrorStateMessage(outcome.error);
+  return false;
+}
+
+/** Asks the user, then ends the sign-in at the service and on this phone. True when that was done. */
+export async function logOut(sender: Sender): Promise<boolean> {
+  if (!(await confirmLeaving(translate('rysuerloutacc')))) return false;
+  if (isSignedIn(sender) && !(await endAtService(sender))) return false;
   endingWith[sender].forEach(signOut);
   return true;
 }

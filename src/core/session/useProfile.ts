@@ -56,6 +56,9 @@ export function useProfile<Who extends Sender>(
 
   return {
     result: token || held.state === 'data' ? held : guests[sender],
-    reload: () => ask(reloadProfile),
+    reload: async () => {
+      // a guest is not led to the login for pulling a page down
+      if (token || held.state === 'data') await ask(reloadProfile);
+    },
   };
 }

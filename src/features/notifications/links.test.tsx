@@ -98,34 +98,36 @@ test('a link can start the app, and one that cannot be read leaves the pages as 
   expect(openPages()).toEqual([home, order]);
 });
 
+const person = 'community_notification_friend_request&id=5&customer_type=agent';
+
+test('a profile that a guest has opened is a login itself, and asks for none', async () => {
+  await openApp({ as: 'guest', link: link('customer_profile') });
+  await see('Tovalin login');
+  expect(screen.queryByText('Please log in or register first')).toBeNull();
+});
+
 test('who signs in while a link asks for it is not asked any longer, and keeps the page', async () => {
-  const { user } = await openApp({ as: 'guest', link: link('customer_profile') });
+  const { user } = await openApp({ as: 'guest', link: link(person) });
   await see('Please log in or register first');
   await enter(user);
   await miss('Please log in or register first');
-  expect(openPages().at(-1)!.name).toBe('ProfilePage');
+  expect(openPages().at(-1)!.name).toBe('UserProfilePage');
 });
 
 test('a guest is asked to log in over the page that was opened, and goes home without an answer', async () => {
-  await openApp({ as: 'guest', link: link('customer_profile') });
+  await openApp({ as: 'guest', link: link(person) });
   await see('Please log in or register first');
-  expect(openPages().at(-1)!.name).toBe('ProfilePage');
+  expect(openPages().at(-1)!.name).toBe('UserProfilePage');
   await goBack();
   expect(openPages()).toEqual([home]);
   // a second link takes the question away, and its page stays
-  await openFromPhone(link('customer_profile'));
+  await openFromPhone(link(person));
   await see('Please log in or register first');
   await openFromPhone(link('notification&id=6'));
   await miss('Please log in or register first');
   expect(openPages().at(-1)).toEqual({ name: 'CustomerNotificationDetailPage', parameters: { notificationId: '6' } });
-  for (const [rest, target] of [
-    // the page lies beneath, and below it what led there
-    ['customer_profile', 'return'],
-    ['community_notification_friend_request&id=5&customer_type=agent', 'community'],
-  ] as const) {
-    await openFromPhone(link(rest));
-    await see('Please log in or register first');
-    await act(async () => void fireEvent.press(screen.getAllByText('Login').at(-1)!));
-    await seePage('CustomerLoginPage', { target });
-  }
+  await openFromPhone(link(person));
+  await see('Please log in or register first');
+  await act(async () => void fireEvent.press(screen.getAllByText('Login').at(-1)!));
+  await seePage('CustomerLoginPage', { target: 'community' });
 });

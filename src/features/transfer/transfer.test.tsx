@@ -163,6 +163,24 @@ test('a payment whose sign-in ends goes back to its filled form with the same pa
   expect(friend.deposit).toBe(480_500);
 });
 
+test('an agent who pays is not led to the login of a customer whose like is refused meanwhile', async () => {
+  const app = await open('PostDetailPage', { postId: '1' });
+  const { service, user, friend } = app;
+  service.people.signOut(user, 'customer');
+  const [like, store] = [holdBack(service, 'community-post/like/1'), holdBack(service, 'agent-portal/transfer/store')];
+  await press('Like');
+  await act(async () => void pushPage('AgentCashInToCustomerScreen'));
+  await type('To account (Customer)', friend.phone);
+  await type(amount, '500');
+  await confirm(app);
+  await press('Confirm');
+  await like();
+  await seePage('TransferOtpPage');
+  await store();
+  await press('OK');
+  await seePage(agents);
+});
+
 test('a payment that was made leaves nothing that pays, though a notification opens the like of its detail', async () => {
   const app = await open('DepositTransferPage');
   await type('To account', app.friend.phone);
