@@ -1,6 +1,7 @@
 import { path } from '@/core/api/path';
 import { phrase } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { moneyHasMoved } from '@/core/session/profile';
 import { settings } from '@/core/settings';
 import { openMade, sitePage } from '@/core/web/sitePage';
 
@@ -16,6 +17,7 @@ export default {
     address: ({ id, lang, theme }) => path`agent-bank-deposit?slug=${id}&lang=${lang}&theme=${theme}`,
     remembers: true,
     onMessage: openMade((id) => {
+      moneyHasMoved('agent');
       void pushPage('DepositTransactionPage');
       void pushPage('AgentDepositTransactionDetailPage', { id });
     }),

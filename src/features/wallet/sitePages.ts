@@ -1,5 +1,6 @@
 import { path } from '@/core/api/path';
 import { pushPage } from '@/core/navigation/navigation';
+import { moneyHasMoved } from '@/core/session/profile';
 import { openMade, sitePage } from '@/core/web/sitePage';
 
 const form = { person: 'wallet', signed: true, reload: 'start', photos: true } as const;
@@ -11,6 +12,7 @@ export default {
     title: (t) => `${t('cash_in')} (${t('bank')})`,
     address: ({ id, lang, theme }) => path`bank-deposit?lang=${lang}&uuid=${id}&theme=${theme}`,
     onMessage: openMade((id) => {
+      moneyHasMoved('wallet');
       void pushPage('GiftTransactionPage');
       void pushPage('WalletDepositTransactionDetailPage', { id });
     }),
