@@ -231,6 +231,15 @@ const doTo = async (what: Said, how: (found: Awaited<ReturnType<typeof see>>) =>
 export const press = (what: Said) => doTo(what, (found) => fireEvent.press(found));
 /** Fills the field with this label. */
 export const type = (label: Said, text: string) => doTo(label, (found) => fireEvent.changeText(found, text));
+/** From the customer's login page to its end. */
+export async function logIn({ phone, password }: Person) {
+  await type('Phone', phone);
+  await type('Password', password);
+  await press('Login');
+  await type('Please enter the 6-digit code', await waitFor(() => service!.people.codeFor(phone)!));
+  await press('Confirm');
+  await press('OK');
+}
 /** The phone's own back button. */
 export const goBack = () =>
   act(async () => {

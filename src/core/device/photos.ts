@@ -3,6 +3,7 @@ import * as Picker from 'expo-image-picker';
 import { translate } from '../i18n/texts';
 import { choose } from '../ui/dialogs/choose';
 import { showColoredSnackBar } from '../ui/dialogs/snackBar';
+import { expectFiles } from '../ui/forms/filesComing';
 import type { PickedFile } from './files';
 import { mayUse } from './permission';
 import { reportError } from './reports';
@@ -27,6 +28,7 @@ const picked = ({ uri, fileName, mimeType = 'image/jpeg', fileSize, file }: Pick
 });
 
 async function pick(source: Source, options: Picker.ImagePickerOptions): Promise<PickedFile[]> {
+  const filesAreHere = expectFiles();
   try {
     if (source === 'camera' && !(await mayUseCamera())) return [];
     const open = source === 'camera' ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync;
@@ -36,6 +38,8 @@ async function pick(source: Source, options: Picker.ImagePickerOptions): Promise
     reportError(error);
     showColoredSnackBar(translate('something_wrong'), 'danger');
     return [];
+  } finally {
+    filesAreHere();
   }
 }
 

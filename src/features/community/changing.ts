@@ -49,13 +49,12 @@ async function refresh<Item>({ shelf, address, reader }: Stored<Item>, id: strin
   const askedAt = Date.now();
   const outcome = await customer.get(address(id), reader);
   if (outcome.state === 'data' && isSameReader()) shelf.keep([outcome.data.data], askedAt);
+  if (isMissing(outcome)) shelf.dropId(id);
   return outcome;
 }
 
 /** Learns how a post is now, for every list that shows it. */
 export const refreshPost = (id = '') => refresh(storedPosts, id);
 
-/** Learns what the reader may do about a group by now. */
-export async function refreshGroup(group: CommunityGroup) {
-  if (isMissing(await refresh(storedGroups, groups.id(group)))) groups.drop(group);
-}
+/** Learns what the reader may do about a group by now, and whether it is still there. */
+export const refreshGroup = (id: string) => refresh(storedGroups, id);

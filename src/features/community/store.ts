@@ -30,6 +30,9 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     useKept.setState({}, true);
     useGone.setState({}, true);
   });
+  const dropId = (known: string) => {
+    if (known) useGone.setState({ [known]: true });
+  };
   return {
     id,
     /** Keeps what the service said, unless something newer is known: a list may have been asked for before a like. */
@@ -47,9 +50,8 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     useNewest: (given: Item): Item => useKept((kept) => kept[id(given)]?.item) ?? given,
     newest: (given: Item): Item => useKept.getState()[id(given)]?.item ?? given,
     /** Takes something that has been deleted out of every list that shows it. */
-    drop: (item: Item) => {
-      if (id(item)) useGone.setState({ [id(item)]: true });
-    },
+    drop: (item: Item) => dropId(id(item)),
+    dropId,
     useIsGone: (known: string): boolean => useGone((gone) => gone[known] === true),
     // what is known, and what has been deleted; for who is given a shelf, and so cannot call a hook of it
     kept: { follow: useKept.subscribe, now: useKept.getState },

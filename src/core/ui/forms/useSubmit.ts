@@ -12,6 +12,7 @@ import { tellFailure } from '../../session/targets';
 import { expectAnswer, mayBeStored, type Subject } from '../../session/unanswered';
 import { showBusyDialog, showMessageDialog } from '../dialogs/messageDialog';
 import { clearSnackBars, showColoredSnackBar, showErrorStateMessage } from '../dialogs/snackBar';
+import { useFilesComing } from './filesComing';
 
 export type SubmitOptions<Answer> = {
   onSuccess?: (answer: Answer) => void;
@@ -78,6 +79,7 @@ export function useSubmit<Answer = PlainAnswer>({
   // a second press may come before the page has been drawn again
   const pressed = useRef(false);
   const page = usePageKey();
+  const filesCome = useFilesComing();
 
   const tell = async (outcome: Outcome<Answer>, from: PageKey | undefined) => {
     const unsure = once ? translate('outcome_unknown') : whenUnsure;
@@ -145,5 +147,5 @@ export function useSubmit<Answer = PlainAnswer>({
       });
   };
 
-  return { busy, submit };
+  return { busy: busy || filesCome, submit };
 }

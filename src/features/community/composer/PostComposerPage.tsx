@@ -8,6 +8,7 @@ import { useKnownProfile } from '@/core/session/profile';
 import { Button } from '@/core/ui/Button';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { FieldError } from '@/core/ui/forms/FieldFrame';
+import { useFilesComing } from '@/core/ui/forms/filesComing';
 import { IconButton } from '@/core/ui/Icon';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import { Page } from '@/core/ui/page/Page';
@@ -63,6 +64,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   const limits = useLimits();
   const { writing, change, privacy, dropClip, isBusy, submit } = useWriting(start, close);
   const isNew = !writing.post;
+  const filesCome = useFilesComing();
 
   const oldClip = writing.removedClip ? undefined : writing.post?.audio;
   const clip = oldClip?.audio_path ?? writing.clip?.uri;
@@ -88,7 +90,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
             label={t(isNew ? 'upload' : 'update_post')}
             // else the post would go without what is being said
             disabled={voice.left !== undefined}
-            busy={isBusy}
+            busy={isBusy || filesCome}
             onPress={submit}
           />
         </View>
@@ -125,6 +127,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
           onRemovePresent={(id) => change({ removedPhotos: [...writing.removedPhotos, id] })}
           onRemove={(photo) => change({ photos: writing.photos.filter((other) => other !== photo) })}
         />
+        {filesCome && <LoadingIndicator />}
         {clip && (
           <View style={[styles.clip, { borderColor: colors.line }]}>
             <View style={styles.player}>

@@ -2,13 +2,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { translate, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { openLogin } from '@/core/session/login';
+import { isSignedIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
-import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
+import { confirmLoss } from '@/core/ui/dialogs/messageDialog';
 import { clearSnackBars, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
+import { groups, posts } from '../store';
 import { dropDraft, mayBeThere, useDrafts, type Draft } from './drafts';
 import { objection, useLimits, type Limits } from './limits';
 import { lookForPost, maySend, sendDraft, stopSending } from './sendDraft';
@@ -23,13 +26,14 @@ const sendAgain = async (draft: Draft, limits: Limits) => {
     showColoredSnackBar(translate(fault), 'danger');
     return edit(draft);
   }
-  if (!(await maySend(draft))) return;
+  if (!isSignedIn()) await openLogin('customer');
+  if (!isSignedIn() || !(await maySend(draft))) return;
   // what is still said of the last try would only mislead
   clearSnackBars();
   sendDraft(draft.id);
 };
 const drop = async (draft: Draft) => {
-  if (await confirmDeletion()) dropDraft(draft.id);
+  if (await confirmLoss(translate('draft_deletion'), translate('delete'))) dropDraft(draft.id);
 };
 
 /** What the writer knows the post by. */
@@ -55,8 +59,11 @@ export function UploadRow({ draft }: { draft: Draft }) {
   const place = useDrafts(({ queue }) => queue.indexOf(draft.id));
   const isSent = place >= 0;
   const unsure = !isSent && mayBeThere(draft);
+  const postGone = posts.useIsGone(draft.post?.id ?? '');
+  const groupGone = groups.useIsGone(draft.group?.id ?? '');
+  const gone = postGone ? t('post_gone') : groupGone ? t('group_gone') : draft.isTooLate && draft.failure;
   const actions = [
-    { label: t('send_again'), onPress: () => void sendAgain(draft, limits) },
+    ...(gone ? [] : [{ label: t('send_again'), onPress: () => void sendAgain(draft, limits) }]),
     { label: t('edit'), onPress: () => edit(draft) },
     ...(unsure ? [{ label: t('take_a_look'), onPress: lookForPost }] : []),
   ];
@@ -71,7 +78,7 @@ export function UploadRow({ draft }: { draft: Draft }) {
           {place > 0 && <Text kind="label">{t('wait')}</Text>}
           {!isSent && (
             <Text kind="label" color="danger" accessibilityRole="alert">
-              {draft.failure ?? t(unsure ? 'outcome_unknown' : 'upload_interrupted')}
+              {gone || draft.failure || t(unsure ? 'outcome_unknown' : 'upload_interrupted')}
             </Text>
           )}
         </View>

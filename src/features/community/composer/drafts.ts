@@ -17,7 +17,9 @@ import type { PickedFile } from '@/core/device/files';
 import { reportError } from '@/core/device/reports';
 import { useKnownProfile } from '@/core/session/profile';
 import { mayBeStored, settle, type Subject } from '@/core/session/unanswered';
+import { known } from '@/core/text';
 import { CommunityPost } from '../records';
+import { posts } from '../store';
 import { dropFilesBut, dropFolder, dropUnfinished, findFile, keepFile, readNotes, writeNote } from './draftFiles';
 
 const Option = record({ value: textForm, label: textForm });
@@ -59,6 +61,10 @@ const Draft = record({
   clip: optional(KeptFile),
   /** What was said when it could not be sent. */
   failure: text,
+  /** The post that it changes, or the group it is for, is no longer there. */
+  isTooLate: truth,
+  /** The posts with the same words that were known before it was sent. */
+  alike: listOf(textForm),
 });
 export type Draft = RecordOf<typeof Draft>;
 
@@ -122,6 +128,8 @@ export async function keepDraft({ draft, ...writing }: Writing, writer: string):
       videos: await Promise.all(writing.videos.map(keep)),
       clip: writing.clip && (await keep(writing.clip)),
       failure: undefined,
+      isTooLate: undefined,
+      alike: [],
     };
     await writeNote(id, JSON.stringify(kept));
     withDraft(kept);
@@ -148,13 +156,14 @@ export async function fileOf({ id }: Draft, kept: KeptFile): Promise<ChosenFile 
 
 /** For a writer who goes on with a draft, without the files that have gone from the phone. */
 export async function reopen(draft: Draft): Promise<Writing> {
-  const { id: _id, writer: _writer, failure: _failure, photos, videos, clip, ...writing } = draft;
+  const { post, group, description, privacy, category, removedPhotos, removedVideos, removedClip } = draft;
+  const { photos, videos, clip } = draft;
   const open = async (files: KeptFile[]) => {
     const found = await Promise.all(files.map((file) => fileOf(draft, file)));
     return found.filter((file) => file !== undefined);
   };
   return {
-    ...writing,
+    ...{ post, group, description, privacy, category, removedPhotos, removedVideos, removedClip },
     draft,
     photos: await open(photos),
     videos: await open(videos),
@@ -172,6 +181,32 @@ export function dropDraft(id: string) {
   useDrafts.setState(({ drafts }) => ({ drafts: drafts.filter((draft) => draft.id !== id) }));
   settle(subjectOf({ id }));
   dropFolder(id).catch(reportError);
+}
+
+const hasWordsOf = (draft: Draft) => (post: CommunityPost) =>
+  known(post.description).trim() === draft.description.trim();
+
+/** Those that are no proof that this draft has got there. */
+export const alikeBefore = (draft: Draft) =>
+  Object.values(posts.kept.now())
+    .map(({ item }) => item)
+    .filter(hasWordsOf(draft))
+    .map(posts.id);
+
+/** Whether this post is what the draft has become. */
+const isFrom = (draft: Draft) => (listed: CommunityPost) =>
+  (draft.post ? listed.id === draft.post.id : !draft.alike.includes(posts.id(listed))) &&
+  hasWordsOf(draft)(listed) &&
+  listed.photos.length >= draft.photos.length &&
+  listed.videos.length >= draft.videos.length;
+
+/** For the writer's own posts, as the service has listed them: a draft without an answer goes once its post is there. */
+export function dropArrived(listed: CommunityPost[], askedAt: number) {
+  for (const draft of useDrafts.getState().drafts) {
+    if (isOnItsWay(draft.id) || !mayBeThere(draft) || !listed.some(isFrom(draft))) continue;
+    settle(subjectOf(draft), askedAt);
+    if (!mayBeThere(draft)) dropDraft(draft.id);
+  }
 }
 
 /** Finds the drafts that were left when the app ended, once. */

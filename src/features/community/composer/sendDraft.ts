@@ -9,8 +9,9 @@ import { endSignIn, whenPersonLeaves } from '@/core/session/session';
 import { expectAnswer } from '@/core/session/unanswered';
 import { errorText, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { isSentAgain } from '@/core/ui/forms/useSubmit';
-import { refreshPost } from '../changing';
+import { isMissing, refreshGroup, refreshPost } from '../changing';
 import {
+  alikeBefore,
   changeDraft,
   dropDraft,
   fileOf,
@@ -120,12 +121,19 @@ function reasonOf(outcome: Exclude<Awaited<ReturnType<typeof send>>, { state: 'd
   if (outcome?.outcomeUnknown) return translate('outcome_unknown');
   if (stopped) return translate('upload_stopped');
   if (!outcome) return translate('video_not_uploaded');
-  if (outcome.error === 'no_login') return translate('upload_interrupted');
+  if (outcome.error === 'no_login') return translate('post_needs_login');
   const { audio, description, videos, photos, ...others } = outcome.fields;
   const said = [audio, description, videos, photos, ...Object.values(others)].flatMap(
     (messages) => messages?.[0] ?? [],
   );
   return said.join('\n') || errorText(outcome.error);
+}
+
+/** What a draft was meant for and has gone meanwhile, as its writer is told. */
+async function whatHasGone({ post, group }: Draft): Promise<string | undefined> {
+  if (post?.id && isMissing(await refreshPost(post.id))) return translate('post_gone');
+  if (group && isMissing(await refreshGroup(group.id))) return translate('group_gone');
+  return undefined;
 }
 
 let running: AbortController | undefined;
@@ -156,8 +164,11 @@ async function sendNext(): Promise<void> {
     else useUploads.setState(({ done }) => ({ done: done + 1 }));
   } else {
     const stopped = run.signal.aborted;
-    const failure = reasonOf(outcome, stopped);
-    changeDraft(id, () => ({ failure }));
+    // a refusal may mean that there is nothing left to change, or to post in
+    const mayBeTooLate = outcome && (outcome.state === 'refused' || isMissing(outcome));
+    const gone = mayBeTooLate ? await whatHasGone(draft) : undefined;
+    const failure = gone ?? reasonOf(outcome, stopped);
+    changeDraft(id, () => ({ failure, isTooLate: gone !== undefined }));
     if (outcome?.state === 'error' && outcome.error === 'no_login') {
       endSignIn('customer');
       // those that wait would fail, too
@@ -175,7 +186,7 @@ export function sendDraft(id: string) {
   const { queue } = useDrafts.getState();
   // somebody else may have signed in while its files were being copied
   if (isOnItsWay(id) || findDraft(id)?.writer !== knownProfile('customer')?.uuid) return;
-  changeDraft(id, () => ({ failure: undefined }));
+  changeDraft(id, (draft) => ({ failure: undefined, alike: alikeBefore(draft) }));
   useDrafts.setState({ queue: [...queue, id] });
   if (queue.length === 0) void sendNext();
 }

@@ -12,6 +12,7 @@ import {
   enter,
   goBack,
   held,
+  logIn,
   miss,
   openApp,
   press,
@@ -22,7 +23,7 @@ import {
   type,
   waitFor,
 } from '../../../../test/app';
-import { CommunityPost } from '../records';
+import { CommunityPost, type CommunityGroup } from '../records';
 import { NewPostRow } from './NewPostRow';
 import { stopSending } from './sendDraft';
 import { useUploads } from './uploads';
@@ -295,7 +296,7 @@ test('an upload that is stopped keeps the post, and lets the next one go', async
   await miss('Only words');
   await see('You stopped the upload.');
   await press('Delete');
-  await see('Are you sure you want to delete this?');
+  await see(/^Delete this draft/);
   await act(async () => void fireEvent.press(screen.getByText('Delete')));
   await miss('With a film');
   expect(kept()).toEqual([]);
@@ -333,4 +334,73 @@ test('nobody else who signs in here sees a post that was not sent, or sends it',
   await see('Mine');
   await see(/^The upload was interrupted/);
   expect(service.received('community-post/store')).toEqual([]);
+});
+
+test('a post waits for the files that the phone still hands over', async () => {
+  const { service } = await openRow();
+  await write('Look at this film');
+  const film = new File(Paths.cache, 'film.mp4');
+  film.create({ overwrite: true });
+  const { until, release } = held();
+  jest.mocked(Picker.launchImageLibraryAsync).mockImplementation(async () => {
+    await until;
+    return {
+      canceled: false,
+      assets: [{ uri: film.uri, fileName: 'film.mp4', mimeType: 'video/x', width: 1, height: 1 }],
+    };
+  });
+  await press('Select video');
+  await see('Loading');
+  await press('Upload');
+  expect(service.received(STORE)).toEqual([]);
+  await release();
+  await see(/^Video/);
+  await press('Upload');
+  await see('Your post is published.');
+  expect(service.last('community-post/store').lists['videos[]']).toHaveLength(1);
+});
+
+test('a post whose writer must sign in again says so, and goes on its way after the login', async () => {
+  const { service, user } = await openRow();
+  await write('Who sells tyres?');
+  service.people.signOut(user);
+  await press('Upload');
+  await see('Your post is kept on this phone. Log in to send it.');
+  await press('Send again');
+  await seePage('CustomerLoginPage', { target: 'return' });
+  await logIn(user);
+  await see('Your post is published.');
+});
+
+test.each([
+  [
+    'post',
+    { post: read(CommunityPost, { id: '7', description: 'Old words' })! },
+    'detail/7',
+    /^This post is no longer/,
+  ],
+  ['group', { group: { id: '3', name: 'Drivers' } as CommunityGroup }, 'groups/detail/3', /^The group of this post/],
+] as const)('a draft whose %s is gone says so, and cannot be sent again', async (_, about, detail, told) => {
+  const { service } = await openRow();
+  service.answer('POST community-post/*', { body: { result: 0, message: 'Not found.' } });
+  service.answer(`community-post/${detail}`, { status: 404 });
+  await act(async () => void pushPage('PostComposerPage', about));
+  await type(field, 'New words');
+  await press(/^(Upload|Update post)$/);
+  await see(told);
+  await miss('Send again');
+  await press('Delete');
+  await see(/^Delete this draft/);
+});
+
+test('a post whose answer was lost leaves the drafts once its writer has seen it among their own', async () => {
+  const { service } = await openRow();
+  service.answer(STORE, { lost: true, times: 1 });
+  await write('Half price until noon');
+  await press('Upload');
+  await see('Take a look');
+  await press('Take a look');
+  await see('Half price until noon');
+  await goBack();
+  await miss('Send again');
 });

@@ -15,6 +15,7 @@ import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { CollapsingPage, type Frame } from '../CollapsingPage';
+import { dropArrived } from '../composer/drafts';
 import { useWhenPosted } from '../composer/uploads';
 import { PersonName } from '../people/PersonName';
 import { PostCard } from '../post/PostCard';
@@ -66,7 +67,11 @@ function OwnPage({ profile }: { profile: CustomerProfile }) {
 }
 
 function PostsOf({ from, holds, ...frame }: Frame & { from: Path; holds?: typeof isSaved }) {
-  const list = useCommunityList(posts, from, CommunityPostPage, { keepFresh: true, holds });
+  const list = useCommunityList(posts, from, CommunityPostPage, {
+    keepFresh: true,
+    holds,
+    onAnswer: ({ data }, askedAt) => dropArrived(data, askedAt),
+  });
   useWhenPosted(() => void list.refresh({ quietly: true }));
   return <CollapsingPage {...frame} list={list} renderItem={(post) => <PostCard post={post} />} />;
 }

@@ -10,6 +10,6 @@ export const MembershipButtons = ({ group, steps }: { group: CommunityGroup; ste
     steps={steps}
     about={groups.id(group)}
     send={(step) => step.send(groups.id(group))}
-    refresh={() => refreshGroup(group)}
+    refresh={() => refreshGroup(groups.id(group))}
   />
 );
