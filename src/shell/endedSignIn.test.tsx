@@ -112,7 +112,7 @@ test('a web form stays as it is beneath the login, with the cookies of its site'
   service.people.signOut(user);
   await passTime();
   await goBack();
-  await logIn(service, user);
+  await logIn(user);
   await seePage('CreditRegistrationWebPage');
   expect(screen.UNSAFE_getByType(WebView).instance).toBe(form);
   expect(cookies.clearAllStores).not.toHaveBeenCalled();
