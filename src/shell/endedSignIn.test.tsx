@@ -1,4 +1,5 @@
 import cookies from '@preeternal/react-native-cookie-manager';
+import { act, fireEvent } from '@testing-library/react-native';
 import WebView from 'react-native-webview';
 
 import { settings } from '@/core/settings';
@@ -103,6 +104,23 @@ test.each([
   await answers[1]!();
   await seePage('PostDetailPage');
   expect(screen.queryAllByText(said).length).toBe(refusal === words ? 0 : 1);
+});
+
+test('no login covers a comment that is being stored', async () => {
+  const { service } = await openApp({ page: ['PostCommentsPage', { postId: '1' }] });
+  const like = () => act(async () => void fireEvent.press(screen.getAllByText('Like')[0]!));
+  const { until, release } = held();
+  service.answer('community-post/1/comment/store', { until, times: 1 });
+  await type('Write a comment', 'Until nine');
+  await press('Send');
+  service.answer('community-post/comment/like/*', { status: 401 });
+  await like();
+  await passTime(1);
+  expect(names().at(-1)).toBe('PostCommentsPage');
+  await release();
+  await see('Until nine');
+  await like();
+  await seePage('CustomerLoginPage', { target: 'return' });
 });
 
 test('a web form stays as it is beneath the login, with the cookies of its site', async () => {
