@@ -1,4 +1,5 @@
 import { failed } from '../api/result';
+import { writeSecurePref } from '../storage/preferences';
 import { expectAnswer, mayBeStored, settle, type Subject } from './unanswered';
 
 test('a payment that may have been made asks for a day, whatever is stored or looked at since', () => {
@@ -23,4 +24,16 @@ test('a list settles what was sent before it was asked for, and nothing else', (
   expect(mayBeStored(order)).toBe(true);
   settle({ about: ['order', '2'] });
   expect(mayBeStored(order)).toBe(false);
+});
+
+test('while nobody knows whose sign-in it is, what anybody has sent is asked about', () => {
+  const order = { about: ['order', '2', '1'] };
+  writeSecurePref('customer_phone', '09420012345');
+  expectAnswer(order)(failed('customer', 'connection_timeout', { outcomeUnknown: true }));
+  writeSecurePref('customer_phone', '09250098765');
+  expect(mayBeStored(order)).toBe(false);
+  writeSecurePref('customer_phone', undefined);
+  expect(mayBeStored(order)).toBe(true);
+  expect(mayBeStored({ ...order, sender: 'agent' })).toBe(false);
+  expect(mayBeStored({ about: ['order', '4'] })).toBe(false);
 });
