@@ -193,7 +193,7 @@ function Buttons() {
           <IconButton key={name} name={name} label={name} onPress={nothing} />
         ))}
       </View>
-      {[{}, { saving: true, fraction: 0.4 }, { saved: { share: nothing } }].map((now, index) => (
+      {[{}, { busy: true, fraction: 0.4 }, { saved: {}, share: async () => undefined }].map((now, index) => (
         <DocumentButton key={index} document={{ ...now, save: async () => undefined }} />
       ))}
     </>

@@ -2,9 +2,17 @@ import { leadsElsewhere } from '../api/path';
 import type { Sender } from '../api/result';
 import { settings } from '../settings';
 
-/** What can be kept: its folder below "TovalinPDF", spelt as installed phones have it, and whose sign-in it belongs to. */
-export const documentKinds = {
-  book: { folder: 'General_Info', sender: 'customer' },
+type Kind = {
+  /** Below "TovalinPDF", spelt as installed phones have it. */
+  folder: string;
+  /** Whose sign-in it belongs to. */
+  sender: Sender;
+  /** A large one, which stays as it is: what has come once is not fetched again. */
+  lasts?: true;
+};
+
+const kinds = {
+  book: { folder: 'General_Info', sender: 'customer', lasts: true },
   agreement: { folder: 'Agreements', sender: 'agent' },
   borrowInvoice: { folder: 'borrow_invoice', sender: 'customer' },
   walletBorrowInvoice: { folder: 'borrow_invoice', sender: 'wallet' },
@@ -13,9 +21,12 @@ export const documentKinds = {
   receipt: { folder: 'pay_invoice', sender: 'customer' },
   fineInvoice: { folder: 'fine_invoice', sender: 'customer' },
   cancellation: { folder: 'cancel_invoice', sender: 'customer' },
-} as const satisfies Record<string, { folder: string; sender: Sender }>;
+} satisfies Record<string, Kind>;
 
-export type DocumentKind = keyof typeof documentKinds;
+export type DocumentKind = keyof typeof kinds;
+
+/** What can be kept. */
+export const documentKinds: Record<DocumentKind, Kind> = kinds;
 
 /** Milliseconds without progress after which a download ends. */
 export const PATIENCE = 30_000;

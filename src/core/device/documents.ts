@@ -2,8 +2,10 @@ import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypt
 import { Directory, File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 
+import type { Sender } from '../api/result';
 import { timeLimit } from '../timeLimit';
 import { documentKinds, documentName, mayDownload, numberedName, PATIENCE, type DocumentKind } from './documentRules';
+import { isOnline } from './online';
 import { reportError } from './reports';
 
 export type { DocumentKind } from './documentRules';
@@ -12,7 +14,7 @@ export type { DocumentKind } from './documentRules';
 export type Progress = (fraction: number) => void;
 
 const PDF = { mimeType: 'application/pdf', UTI: 'com.adobe.pdf' };
-const copies = () => new Directory(Paths.cache, 'documents');
+const copies = (person: Sender) => new Directory(Paths.cache, 'documents', person);
 const digest = (text: string) => digestStringAsync(CryptoDigestAlgorithm.SHA256, text);
 
 /** Puts a document in its place once it is whole; a download that breaks off leaves nothing. */
@@ -38,42 +40,50 @@ async function download(address: string, target: File, onProgress?: Progress, si
 }
 
 export type Reading = {
-  /** Fetches the document again, though there is a copy. */
+  /** Whose document it is. */
+  person: Sender;
+  /** What has come once will do. */
+  lasts?: boolean;
+  /** Fetches even such a document again. */
   afresh?: boolean;
   onProgress?: Progress;
   signal?: AbortSignal;
 };
 
-let signOuts = 0;
+const signOuts: Record<Sender, number> = { customer: 0, wallet: 0, agent: 0 };
 
-/** The hidden copy of a document, which is kept until somebody signs out. */
-async function copyOf(address: string, { afresh, onProgress, signal }: Reading): Promise<File> {
+/** The document as it is now, or the hidden copy from before when there is no connection. The copy is kept until its person leaves. */
+async function copyOf(address: string, { person, lasts, afresh, onProgress, signal }: Reading): Promise<File> {
   if (!mayDownload(address)) throw new Error('A document from an address that is not allowed');
-  const before = signOuts;
+  const before = signOuts[person];
   // by the whole address: many documents have the same last piece
-  const copy = new File(copies(), await digest(address));
-  if (afresh || !copy.exists) await download(address, copy, onProgress, signal);
-  if (signOuts === before) return copy;
-  forgetDocuments();
+  const copy = new File(copies(person), await digest(address));
+  if (afresh || !copy.exists || (!lasts && isOnline()))
+    await download(address, copy, onProgress, signal).catch((error: unknown) => {
+      // the connection may have gone meanwhile
+      if (signal?.aborted || isOnline() || !copy.exists) throw error;
+    });
+  if (signOuts[person] === before) return copy;
+  forgetDocuments(person);
   throw new Error('Whom the document was meant for has signed out');
 }
 
 /** A document to be shown, as a data address. */
-export async function readDocument(address: string, how: Reading = {}): Promise<string> {
+export async function readDocument(address: string, how: Reading): Promise<string> {
   return `data:${PDF.mimeType};base64,${await (await copyOf(address, how)).base64()}`;
 }
 
 /** The next user of this phone must not find them. */
-export function forgetDocuments() {
-  signOuts += 1;
+export function forgetDocuments(person: Sender) {
+  signOuts[person] += 1;
   try {
-    if (copies().exists) copies().delete();
+    if (copies(person).exists) copies(person).delete();
   } catch (error) {
     reportError(error);
   }
 }
 
-/** Photos that were chosen before the app ended: the system hands over copies, of ID cards among others, and keeps them. */
+/** Photos that were chosen for forms: the system hands over copies, of ID cards among others, and keeps them. */
 export function forgetChosenPhotos() {
   try {
     const chosen = new Directory(Paths.cache, 'ImagePicker');
@@ -92,11 +102,30 @@ export type KeepableDocument = {
 };
 
 export type SavedDocument = {
-  /** Hands it to another app. */
-  share?: () => void;
+  /** Gives what hands it to another app, once it is known to be the latest. Nothing when that cannot be known. */
+  toShare?: (onProgress: Progress) => Promise<(() => Promise<void>) | undefined>;
 };
 
-const saved = (file: File): SavedDocument => ({ share: () => void shareAsync(file.uri, PDF).catch(reportError) });
+/** The file was saved as the document was then; shared is what it says now. */
+const saved = (file: File, { kind, address }: KeepableDocument): SavedDocument => ({
+  toShare: async (onProgress) => {
+    const { sender: person, lasts } = documentKinds[kind];
+    const before = signOuts[person];
+    let latest = file;
+    try {
+      const copy = await copyOf(address, { person, lasts, onProgress });
+      // other apps show its name
+      latest = new File(copies(person), `${copy.name}.shared`, documentName(address) ?? file.name);
+      latest.parentDirectory.create({ intermediates: true, idempotent: true });
+      copy.copySync(latest, { overwrite: true });
+    } catch (error) {
+      reportError(error);
+      if (isOnline() || signOuts[person] !== before) return undefined;
+      latest = file;
+    }
+    return () => shareAsync(latest.uri, PDF).catch(reportError);
+  },
+});
 
 /** Tells where the document lies that was saved from this address by this person. */
 const noteOf = async ({ address, owner }: KeepableDocument) =>
@@ -106,7 +135,7 @@ const noteOf = async ({ address, owner }: KeepableDocument) =>
 export async function findSaved(document: KeepableDocument): Promise<SavedDocument | undefined> {
   const note = await noteOf(document);
   const file = note.exists ? new File(Paths.document, await note.text()) : undefined;
-  return file?.exists ? saved(file) : undefined;
+  return file?.exists ? saved(file, document) : undefined;
 }
 
 /** Copies a document to a place of its own, under a numbered name where another one has its name. */
@@ -128,17 +157,18 @@ export async function saveDocument(
   onProgress?: Progress,
 ): Promise<SavedDocument | undefined> {
   const { kind, address } = document;
+  const { folder, sender: person, lasts } = documentKinds[kind];
   const name = documentName(address);
   if (!name) return undefined;
   try {
     const earlier = await findSaved(document);
     if (earlier) return earlier;
-    const copy = await copyOf(address, { onProgress });
+    const copy = await copyOf(address, { person, lasts, onProgress });
     const note = await noteOf(document);
-    const { file, place } = keep(copy, documentKinds[kind].folder, name);
+    const { file, place } = keep(copy, folder, name);
     note.create({ intermediates: true, overwrite: true });
     note.writeSync(place);
-    return saved(file);
+    return saved(file, document);
   } catch (error) {
     reportError(error);
     return undefined;

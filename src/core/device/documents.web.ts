@@ -1,14 +1,19 @@
 import { timeLimit } from '../timeLimit';
 import { documentName, mayDownload, PATIENCE } from './documentRules';
 import type { KeepableDocument, Progress, Reading, SavedDocument } from './documents';
+import { isOnline } from './online';
 import { reportError } from './reports';
 
 export type { DocumentKind, KeepableDocument, Progress, SavedDocument } from './documents';
 
-async function download(address: string, { afresh, onProgress, signal }: Reading): Promise<Blob> {
+async function download(
+  address: string,
+  { lasts, afresh, onProgress, signal }: Omit<Reading, 'person'>,
+): Promise<Blob> {
+  const cache = afresh ? 'reload' : !lasts && isOnline() ? 'no-cache' : 'force-cache';
   const limit = timeLimit(PATIENCE, signal);
   try {
-    const answer = await fetch(address, { signal: limit.signal, cache: afresh ? 'reload' : 'default' });
+    const answer = await fetch(address, { signal: limit.signal, cache });
     if (!answer.ok || !answer.body) throw new Error(`A document came with status ${answer.status}`);
     const size = Number(answer.headers.get('content-length'));
     const parts: Uint8Array<ArrayBuffer>[] = [];
@@ -27,7 +32,7 @@ async function download(address: string, { afresh, onProgress, signal }: Reading
 }
 
 /** A browser keeps its own copies. */
-export async function readDocument(address: string, how: Reading = {}): Promise<string> {
+export async function readDocument(address: string, how: Reading): Promise<string> {
   if (!mayDownload(address)) throw new Error('A document from an address that is not allowed');
   const document = await download(address, how);
   return new Promise((resolve, reject) => {

@@ -9,7 +9,7 @@ import { timeLimit } from '../timeLimit';
 const useConnection = create<{ online: boolean }>(() => ({ online: true }));
 
 export const useOnline = () => useConnection((state) => state.online);
-const isOnline = () => useConnection.getState().online;
+export const isOnline = () => useConnection.getState().online;
 
 /** Milliseconds: a slow service has as long as with any other request. */
 const PATIENCE = 30_000;

@@ -7,14 +7,14 @@ import { Text } from '../ui/Text';
 import { spacing } from '../ui/theme';
 import type { useDocument } from './useDocument';
 
-/** Saves a document; once it is saved, says so and hands it to other apps. A ring takes its place meanwhile. */
+/** Saves a document; once it is saved, says so and hands the latest one to other apps. A ring takes its place meanwhile. */
 export function DocumentButton({
-  document: { saved, saving, fraction, save },
+  document: { saved, busy, fraction, save, share },
 }: {
   document: ReturnType<typeof useDocument>;
 }) {
   const t = useTexts();
-  if (saving)
+  if (busy)
     return (
       <View style={styles.ring}>
         <ProgressRing fraction={fraction} size={72} />
@@ -27,8 +27,8 @@ export function DocumentButton({
           {t('saved')}
         </Text>
       )}
-      {saved?.share ? (
-        <Button label={t('share')} icon="share" look="outlined" onPress={saved.share} />
+      {share ? (
+        <Button label={t('share')} icon="share" look="outlined" onPress={share} />
       ) : (
         <Button label={t('download')} icon="download" look="outlined" onPress={save} />
       )}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { DocumentKind } from '../device/documents';
+import { documentKinds, type DocumentKind } from '../device/documentRules';
 import { spacing } from '../ui/theme';
 import { DownloadButton } from './DownloadButton';
 import { PdfView } from './PdfView';
@@ -13,7 +13,7 @@ export function DocumentTab({ kind, address, title }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.tab, { paddingBottom: bottom + spacing.small }]}>
-      <PdfView address={address} title={title} />
+      <PdfView address={address} title={title} person={documentKinds[kind].sender} />
       <DownloadButton kind={kind} address={address} />
     </View>
   );

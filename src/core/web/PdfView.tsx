@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Sender } from '../api/result';
 import { fetched } from '../code';
 import { readDocument } from '../device/documents';
 import { useOnline } from '../device/online';
@@ -19,6 +20,10 @@ type Props = {
   address: string;
   /** With a title a button below shows the document on a page of its own, under that title. */
   title?: string;
+  /** Whose document it is; its copy goes when they leave. */
+  person?: Sender;
+  /** What has come once is not fetched again. */
+  lasts?: boolean;
 };
 
 /** Shows the PDF at an address and fills the space that it is given. */
@@ -32,7 +37,7 @@ type State =
   | { state: 'whole'; read: () => Promise<string>; shown?: true }
   | { state: 'failed' };
 
-function Viewer({ address, title }: Props) {
+function Viewer({ address, title, person = 'customer', lasts }: Props) {
   const t = useTexts();
   const { soft } = useColors();
   const online = useOnline();
@@ -45,6 +50,8 @@ function Viewer({ address, title }: Props) {
     const { signal } = (running.current = new AbortController());
     try {
       const document = await readDocument(address, {
+        person,
+        lasts,
         afresh: afresh.current,
         signal,
         onProgress: (fraction) => {
@@ -99,7 +106,7 @@ function Viewer({ address, title }: Props) {
         <Button
           label={t('view')}
           icon="open"
-          onPress={() => pushPage('PdfFullScreenPage', { address, title })}
+          onPress={() => pushPage('PdfFullScreenPage', { address, title, person })}
           style={styles.button}
         />
       )}

@@ -99,7 +99,7 @@ type OpenedProps<Answer> = Props<Answer> & {
 };
 
 function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedProps<Answer>) {
-  const { remembers = false, failure, answer, onMessage, close } = props;
+  const { person, remembers = false, failure, answer, onMessage, close } = props;
   const { background } = useColors();
   const theme = useIsDark() ? 'dark' : 'light';
   const online = useOnline();
@@ -118,6 +118,7 @@ function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedPro
         ref={frame}
         address={address}
         headers={headers}
+        person={person}
         remembers={remembers}
         // below 500 the site has something to say, and says it on a page of its own, if that can be seen
         failsFrom={failure ? 400 : 500}

@@ -1,10 +1,11 @@
+import type { Sender } from '../api/result';
 import { documentName, mayDownload } from '../device/documentRules';
 import { pushPage } from '../navigation/navigation';
 
 /** Opens the PDF view for a link of a web page that leads to a PDF, which not every web view can show. False for other links. */
-export function openPdf(address: string): boolean {
+export function openPdf(address: string, person?: Sender): boolean {
   const name = documentName(address);
   if (!name?.toLowerCase().endsWith('.pdf') || !mayDownload(address)) return false;
-  void pushPage('PdfFullScreenPage', { address, title: name });
+  void pushPage('PdfFullScreenPage', { address, title: name, person });
   return true;
 }

@@ -11,13 +11,17 @@ import { showErrorSnackBar } from '../ui/dialogs/snackBar';
 type Now = {
   /** It lies on this phone, from now or from before. */
   saved?: SavedDocument;
-  saving?: boolean;
+  /** It is being fetched, to be saved or shared. */
+  busy?: boolean;
   /** How much has come, from 0 to 1; nothing while that is not known. */
   fraction?: number;
 };
 
-/** A document that the user can keep: const { saved, saving, fraction, save } = useDocument('invoice', address) */
-export function useDocument(kind: DocumentKind, address: string): Now & { save: () => Promise<void> } {
+/** A document that the user can keep: const { saved, busy, fraction, save, share } = useDocument('invoice', address) */
+export function useDocument(
+  kind: DocumentKind,
+  address: string,
+): Now & { save: () => Promise<void>; share?: () => Promise<void> } {
   const { sender } = documentKinds[kind];
   const token = useToken(sender);
   const profile = useKnownProfile(sender);
@@ -31,6 +35,14 @@ export function useDocument(kind: DocumentKind, address: string): Now & { save: 
   // a second press may come before the page has been drawn again
   const pressed = useRef(false);
 
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+
   const look = useEffectEvent(async () => {
     const saved = await findSaved({ kind, address, owner }).catch(reportError);
     if (saved && !pressed.current) tell({ saved });
@@ -40,12 +52,28 @@ export function useDocument(kind: DocumentKind, address: string): Now & { save: 
   const save = async () => {
     if (pressed.current) return;
     pressed.current = true;
-    tell({ saving: true });
-    const saved = await saveDocument({ kind, address, owner }, (fraction) => tell({ saving: true, fraction }));
+    tell({ busy: true });
+    const saved = await saveDocument({ kind, address, owner }, (fraction) => tell({ busy: true, fraction }));
     pressed.current = false;
     tell({ saved });
     if (!saved) showErrorSnackBar(translate('download_failed'));
   };
 
-  return { ...held.now, save };
+  const { saved } = held.now;
+  const toShare = saved?.toShare;
+  const share = async () => {
+    if (pressed.current) return;
+    pressed.current = true;
+    tell({ saved, busy: true });
+    const handOver = await toShare?.((fraction) => tell({ saved, busy: true, fraction }));
+    tell({ saved });
+    // whoever has gone on is not interrupted
+    if (isHere.current) {
+      if (handOver) await handOver();
+      else showErrorSnackBar(translate('download_failed'));
+    }
+    pressed.current = false;
+  };
+
+  return { ...held.now, save, share: toShare && share };
 }

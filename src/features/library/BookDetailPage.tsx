@@ -58,7 +58,7 @@ function Book({
                 <Button
                   label={t('view')}
                   icon="eye"
-                  onPress={() => pushPage('PdfFullScreenPage', { address: pdf, title: title ?? '' })}
+                  onPress={() => pushPage('PdfFullScreenPage', { address: pdf, title: title ?? '', lasts: true })}
                 />
                 <DownloadButton kind="book" address={pdf} />
               </>
