@@ -1,5 +1,6 @@
 package com.tovalin.app;
 
+import android.webkit.WebStorage;
 import androidx.webkit.WebViewCompat;
 import androidx.webkit.WebViewFeature;
 import com.facebook.react.ReactPackage;
@@ -7,26 +8,40 @@ import com.facebook.react.bridge.ReactApplicationContext;
 import com.facebook.react.uimanager.ViewManager;
 import com.reactnativecommunity.webview.RNCWebViewManager;
 import com.reactnativecommunity.webview.RNCWebViewWrapper;
+import java.io.File;
 import java.util.Collections;
 import java.util.List;
 
-/**
- * Some pages of the web site speak to the app while they are still loading. The web view of React Native gives them the
- * means with a script of ours, which on Android comes after the page's own. This one, registered in its place, runs it first.
- */
-public final class EarlyScripts implements ReactPackage {
+/** What the web view of React Native leaves out on Android. This one is registered in its place. */
+public final class WebViewRules implements ReactPackage {
   @Override
   public List<ViewManager> createViewManagers(ReactApplicationContext context) {
     return Collections.singletonList(new WebViews());
   }
 
   private static final class WebViews extends RNCWebViewManager {
+    /**
+     * Some pages of the web site speak to the app while they are still loading. They get the means with a script of ours,
+     * which would come after the page's own.
+     */
     @Override
     public void setInjectedJavaScriptBeforeContentLoaded(RNCWebViewWrapper view, String script) {
       super.setInjectedJavaScriptBeforeContentLoaded(view, script);
       if (script != null && WebViewFeature.isFeatureSupported(WebViewFeature.DOCUMENT_START_SCRIPT)) {
         WebViewCompat.addDocumentStartJavaScript(view.getWebView(), script, Collections.singleton("*"));
       }
+    }
+
+    /** An iPhone also clears what pages have stored. Here the photos stay as well that were taken for their forms. */
+    @Override
+    public void clearCache(RNCWebViewWrapper view, boolean includeDiskFiles) {
+      super.clearCache(view, includeDiskFiles);
+      if (!includeDiskFiles) return;
+      WebStorage.getInstance().deleteAllData();
+      File folder = view.getContext().getExternalFilesDir(null);
+      File[] taken = folder == null ? null : folder.listFiles((in, name) -> name.matches("(image|video)-.*"));
+      if (taken == null) return;
+      for (File file : taken) file.delete();
     }
   }
 }

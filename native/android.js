@@ -6,9 +6,9 @@ const { withAppBuildGradle, withDangerousMod, withMainApplication } = require('e
 /** The classes beside this file: each is called in the Android app's own code, after a line that stands there. */
 const classes = {
   RequestRules: ['loadReactNative(this)\n', '    RequestRules.install()\n'],
-  EarlyScripts: ['PackageList(this).packages.apply {\n', '          add(EarlyScripts())\n'],
+  WebViewRules: ['PackageList(this).packages.apply {\n', '          add(WebViewRules())\n'],
 };
-// EarlyScripts needs it, in the version that react-native-webview comes with
+// WebViewRules needs it, in the version that react-native-webview comes with
 const library = "dependencies { implementation 'androidx.webkit:webkit:1.14.0' }\n";
 
 /** Read when a release is built, so that nothing of it lies in the project or in the app. */

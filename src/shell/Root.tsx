@@ -16,6 +16,7 @@ import { rememberPress, SnackBarHost } from '@/core/ui/dialogs/snackBar';
 import { KeyboardProvider } from '@/core/ui/page/KeyboardScroll';
 import { BrokenPage } from '@/core/ui/page/PageStandIns';
 import { LookContext, useChosenLook, useIsDark, useNavigationTheme } from '@/core/ui/theme';
+import { TraceRemover } from '@/core/web/TraceRemover';
 import { followLinks } from './links';
 import { openNamedPage } from './openNamedPage';
 import { start } from './start';
@@ -61,6 +62,7 @@ function App() {
           </View>
           <SnackBarHost />
           <CopiedNotice />
+          <TraceRemover />
         </KeyboardProvider>
       </SafeAreaProvider>
     </Boundary>

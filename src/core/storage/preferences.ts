@@ -21,6 +21,7 @@ const preferences = [
   'customer_phone',
   'wallet_phone',
   'agent_phone',
+  'web_pages',
 ] as const;
 
 export type PreferenceKey = (typeof secrets)[number] | (typeof preferences)[number];

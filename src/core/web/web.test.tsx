@@ -1,11 +1,14 @@
+import cookies from '@preeternal/react-native-cookie-manager';
 import { act, fireEvent } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 import type { ComponentProps, Ref } from 'react';
 import WebView from 'react-native-webview';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 
+import type { Sender } from '@/core/api/result';
 import { goHome, home, pushPage } from '@/core/navigation/navigation';
 import type { Given, PageName } from '@/core/navigation/pages';
+import { signOut } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import {
   goBack,
@@ -15,13 +18,14 @@ import {
   openPages,
   passTime,
   press,
+  restartApp,
   screen,
   see,
   seePage,
   waitFor,
 } from '../../../test/app';
 
-const mockHandle = { goBack: jest.fn(), reload: jest.fn() };
+const mockHandle = { goBack: jest.fn(), reload: jest.fn(), clearCache: jest.fn() };
 jest.mock('react-native-webview', () => {
   const { useImperativeHandle } = jest.requireActual<typeof import('react')>('react');
   const { View } = jest.requireActual<typeof import('react-native')>('react-native');
@@ -230,4 +234,26 @@ test('a web page that does not load can be tried again', async () => {
   expect(mockHandle.reload).toHaveBeenCalledTimes(1);
   await report('loadEnd');
   await miss('Try Again');
+});
+
+test('what web pages have kept goes with the person whose they were, also when the app ends meanwhile', async () => {
+  await openApp({ as: ['customer', 'wallet', 'agent'], page: ['SupermarketSaleWebPage'] });
+  await frame();
+  const leave = (person: Sender) => act(async () => signOut(person));
+  const clearsIn = async () => ((await frame()).props.source as { baseUrl: string }).baseUrl;
+  await leave('wallet');
+  expect(cookies.clearAllStores).not.toHaveBeenCalled();
+  await leave('agent');
+  expect(cookies.clearAllStores).toHaveBeenCalledTimes(1);
+  expect(await clearsIn()).toBe(settings.webUrl);
+  await restartApp();
+  for (const site of [settings.webUrl, settings.secondWebUrl]) {
+    expect(await clearsIn()).toBe(site);
+    const view = await frame();
+    await act(async () => fireEvent(view, 'message', { nativeEvent: { data: 'done' } }));
+  }
+  expect(mockHandle.clearCache.mock.calls).toEqual([[true], [true]]);
+  expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+  await leave('customer');
+  expect(cookies.clearAllStores).toHaveBeenCalledTimes(1);
 });

@@ -113,7 +113,7 @@ function Details({ profile, balances }: Props) {
         .filter((side) => !isBlank(profile[side]))
         .map((side) => (
           <Section key={side} title={t(side)}>
-            <Picture address={profile[side]} fit="contain" style={styles.card} />
+            <Picture address={profile[side]} isPrivate fit="contain" style={styles.card} />
           </Section>
         ))}
     </>

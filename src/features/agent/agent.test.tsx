@@ -5,11 +5,14 @@ import { pushPage } from '@/core/navigation/navigation';
 import { knownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
-import { forgetWebSignIns } from '@/core/web/cookies';
+import { forgetWebTraces } from '@/core/web/webTraces';
 import { goBack, holdBack, miss, openApp, openPages, press, see, seePage, waitFor } from '../../../test/app';
 
 jest.mock('expo-image-picker');
-jest.mock('@/core/web/cookies', () => ({ forgetWebSignIns: jest.fn() }));
+jest.mock('@/core/web/webTraces', () => ({
+  ...jest.requireActual<object>('@/core/web/webTraces'),
+  forgetWebTraces: jest.fn(),
+}));
 
 const PHOTO = 'agent-portal/profile-photo/update';
 const openHome = (options: Parameters<typeof openApp<'AgentHomePage'>>[0] = {}) =>
@@ -22,7 +25,7 @@ async function seeLeft() {
   expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'AgentLoginPage']);
   expect(isSignedIn('agent')).toBe(false);
   expect([readSecurePref('agent_token'), readSecurePref('agent_access_token')]).toEqual([undefined, undefined]);
-  expect(forgetWebSignIns).toHaveBeenCalled();
+  expect(forgetWebTraces).toHaveBeenCalledWith('agent');
 }
 
 describe("the agent's home", () => {
@@ -136,7 +139,7 @@ describe("the agent's home", () => {
     await press('Login');
     await seePage('AgentLoginPage', { target: 'return' });
     expect(service.last('notification-service/unsubscribe').headers.authorization).toBe(token);
-    expect(forgetWebSignIns).not.toHaveBeenCalled();
+    expect(forgetWebTraces).not.toHaveBeenCalled();
     await goBack();
     await see('2,400,000 kyat');
   });

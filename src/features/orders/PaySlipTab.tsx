@@ -141,12 +141,15 @@ function PaySlips({ kind, order: { order_number: orderNumber, bank_accounts: acc
 
 function SlipCard({ slip: { pay_slip_number: number, pay_slip: picture, created_at: date } }: { slip: PaySlip }) {
   return (
-    <SharedCard onPress={isBlank(picture) ? undefined : () => showPicture(picture)} style={styles.slip}>
+    <SharedCard
+      onPress={isBlank(picture) ? undefined : () => showPicture(picture, { isPrivate: true })}
+      style={styles.slip}
+    >
       <View style={styles.grow}>
         <Text kind="strong">{isBlank(number) ? '-' : `#${number}`}</Text>
         <Text kind="note">{orDash(date)}</Text>
       </View>
-      <Picture address={picture} fit="contain" style={styles.picture} />
+      <Picture address={picture} isPrivate fit="contain" style={styles.picture} />
     </SharedCard>
   );
 }

@@ -23,7 +23,7 @@ const LARGEST = 4;
 type SlideProps = { slide: Slide; room: Size; /** Quarters to the right. */ turns: number };
 
 /** A picture as large as it fits, and no larger: what is enlarged is then moved to its own edges. */
-function WholePicture({ slide: { address, play }, room, turns }: SlideProps) {
+function WholePicture({ slide: { address, isPrivate, play }, room, turns }: SlideProps) {
   const [shape, setShape] = useState<number>();
   const lies = turns % 2 !== 0;
   const { width, height } = shape ? fitContainer(lies ? 1 / shape : shape, room) : room;
@@ -32,6 +32,7 @@ function WholePicture({ slide: { address, play }, room, turns }: SlideProps) {
     <View style={[styles.middle, { width, height }]}>
       <Picture
         address={address}
+        isPrivate={isPrivate}
         fit="contain"
         onShape={setShape}
         style={[picture, { transform: [{ rotate: `${turns * QUARTER}deg` }] }]}

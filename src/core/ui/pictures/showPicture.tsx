@@ -10,6 +10,8 @@ import { LoadingIndicator } from '../loading/LoadingIndicator';
 
 export type Slide = {
   address: string | undefined;
+  /** It must not stay on the phone. */
+  isPrivate?: boolean;
   /** What plays in its place when it is pressed. */
   play?: () => ReactElement;
 };
@@ -46,10 +48,14 @@ function PicturesOverPage({ close, ...pictures }: PictureViewerProps & { close: 
   );
 }
 
+const showSlides = (slides: Slide[], first = 0) =>
+  showDialog((close) => <PicturesOverPage slides={slides} first={first} close={close} />, { placement: 'full' });
+
 /** Shows pictures large over the page, beginning with one of them. */
-export const showPictures = (addresses: (string | undefined)[], first = 0) =>
-  showDialog(
-    (close) => <PicturesOverPage slides={addresses.map((address) => ({ address }))} first={first} close={close} />,
-    { placement: 'full' },
+export const showPictures = (addresses: (string | undefined)[], first?: number) =>
+  showSlides(
+    addresses.map((address) => ({ address })),
+    first,
   );
-export const showPicture = (address: string) => showPictures([address]);
+export const showPicture = (address: string, { isPrivate }: Pick<Slide, 'isPrivate'> = {}) =>
+  showSlides([{ address, isPrivate }]);
