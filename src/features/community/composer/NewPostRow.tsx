@@ -6,8 +6,8 @@ import { translate, useTexts } from '@/core/i18n/texts';
 import { pageOnTop, pushPage } from '@/core/navigation/navigation';
 import { knownProfile, loadProfile, useKnownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';
+import { tellFailure } from '@/core/session/targets';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
-import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
 import { Icon } from '@/core/ui/Icon';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
@@ -25,7 +25,7 @@ async function write(group: CommunityGroup | undefined) {
     const from = pageOnTop();
     const outcome = await loadProfile('customer');
     if (from !== pageOnTop()) return undefined;
-    if (outcome?.state === 'error') return showErrorStateMessage(outcome.error);
+    if (outcome?.state === 'error') return tellFailure(outcome, from);
   }
   // a group decides itself who may post there, and shows this only to them
   if (group || knownProfile('customer')?.is_community_post) return pushPage('PostComposerPage', { group });
