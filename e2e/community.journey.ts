@@ -1,4 +1,4 @@
-import { communityOf } from '../service/features/community/state';
+import { communityOf, fillFeed } from '../service/features/community/state';
 import { journey } from './journey';
 
 journey(
@@ -97,5 +97,37 @@ journey(
     await isPaused(true);
     await scroll(-1);
     await see('Create a new post');
+  },
+);
+
+journey(
+  'back leads from far down in the feed to its top, past a post that has come meanwhile, and then out',
+  { as: 'customer' },
+  async ({ page, service, press, type, see, find, goBack }) => {
+    fillFeed(service.people, 100);
+    const isOnScreen = async (text: string) =>
+      page.waitForFunction((element) => element!.getBoundingClientRect().top > 0, await find(text).elementHandle());
+    await press('Business news');
+    await press('Create a new post');
+    await type('What would you like to share?', 'The bridge is open');
+    let arrive = () => undefined as void;
+    const until = new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+    service.answer('community-post/store', { until, times: 1 });
+    await press('Upload');
+    await see('Create a new post');
+    await page.mouse.move(200, 600);
+    for (let turns = 0; turns < 10; turns += 1) {
+      await page.mouse.wheel(0, 900);
+      await page.waitForTimeout(50);
+    }
+    arrive();
+    await see('Your post is published.');
+    await goBack();
+    await isOnScreen('The bridge is open');
+    await isOnScreen('Create a new post');
+    await goBack();
+    await see('Petroleum market');
   },
 );

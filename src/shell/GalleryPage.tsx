@@ -262,6 +262,7 @@ function Lists() {
     replace: nothing,
     keys: rows.map(({ name }) => name),
     view: { current: null },
+    showTop: () => false,
     reachTop: nothing,
   };
   return (

@@ -81,6 +81,11 @@ export type PagedListState<Item, Page = unknown> = {
   keys: string[];
   /** Shows the rows, and knows which of them the reader sees. */
   view: RefObject<FlashListRef<Item> | null>;
+  /**
+   * Leads the reader to the first row, at once: on a slower way there, rows that come above or turn out higher than
+   * expected would hold them up. False when they see it already.
+   */
+  showTop: () => boolean;
   /** The reader has come back to the first row. */
   reachTop: () => void;
 };
@@ -274,6 +279,11 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     replace: (item) => change({ items: latest.current.items.map((one) => (isSame(one, item, id) ? item : one)) }),
     keys: held.keys,
     view,
+    showTop: () => {
+      const isAway = (view.current?.getAbsoluteLastScrollOffset() ?? 0) > 0;
+      if (isAway) view.current?.scrollToTop({ animated: false });
+      return isAway;
+    },
     reachTop: () => {
       if (putOff.current) void refresh(true);
     },

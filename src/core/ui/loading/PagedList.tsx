@@ -62,6 +62,8 @@ export function PagedList<Item, Page>({
           onEndReachedThreshold={0.6}
           onStartReached={list.reachTop}
           onScroll={onScroll && (({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y))}
+          // one that takes the place of another begins at its top, and says nothing of it
+          onLoad={() => onScroll?.(0)}
           refreshControl={<RefreshControl {...pullDown} colors={[brand]} tintColor={brand} />}
           contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
         />

@@ -32,7 +32,7 @@ export function CommentField({ postId, answers = '0', label, list }: Props) {
   const { text, write, forget } = useDraft(about.join(' '));
 
   const look = () => {
-    list.view.current?.scrollToTop({ animated: true });
+    list.showTop();
     void list.refresh({ quietly: true });
   };
   const { busy, submit } = useSubmit({

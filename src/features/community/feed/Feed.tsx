@@ -62,7 +62,10 @@ export function Feed() {
 function FeedList({ feed }: { feed: (typeof feeds)[number] }) {
   const list = useCommunityList(posts, feed.path, CommunityPostPage);
   const [isAway, setIsAway] = useState(false);
-  useBack(isAway, () => list.view.current?.scrollToTop({ animated: true }));
+  useBack(isAway, (leave) => {
+    // something else may show by now in the place of the list
+    if (!list.showTop()) leave();
+  });
   const bringUpToDate = () => void list.refresh({ quietly: true });
   useWhenPosted(bringUpToDate);
   // somebody who reads further down finds their place as it was
