@@ -5,35 +5,9 @@ const lineIcons: Record<string, string> = {
   admin_credit_registration: 'account-credit-card-outline',
   admin_my_order: 'clipboard-list-outline',
   admin_panel: 'monitor-dashboard',
-  agent: 'store-marker-outline',
-  borrow: 'hand-coin-outline',
-  borrow_form: 'file-document-edit-outline',
-  borrow_money: 'hand-coin-outline',
-  cash_in_cus: 'account-cash-outline',
-  cash_in_out: 'cash-sync',
-  cash_trans: 'cash-fast',
-  comment: 'comment-text-outline',
-  deposit: 'wallet-outline',
-  email: 'email-outline',
-  handshake: 'handshake-outline',
-  history: 'history',
   importer_do: 'file-import-outline',
-  info: 'information-outline',
-  like: 'thumb-up',
-  like2: 'thumb-up-outline',
-  lock: 'lock-outline',
   logout: 'logout',
-  mail_open: 'email-open-outline',
-  point: 'star-circle-outline',
-  policy: 'shield-check-outline',
-  qr_code: 'qrcode',
-  qr_scan: 'qrcode-scan',
-  smartphone: 'cellphone',
-  sub: 'text-box-outline',
   transaction: 'barrel-outline',
-  transfer_money: 'swap-horizontal-circle-outline',
-  unlock: 'lock-open-variant-outline',
-  user: 'account-outline',
 };
 
 const line = (body: string, width = 102) => picture([24, 24], width, body);
@@ -55,9 +29,6 @@ export const icons: Pictures = {
     Object.entries(lineIcons).map(([file, name]) => [`assets/icon/${file}.png`, line(glyph(name, 0, 0, 24))]),
   ),
   'assets/images/filter.png': line(glyph('filter-variant', 0, 0, 24)),
-  'assets/icons/bank.png': line(glyph('bank-outline', 0, 0, 24), 120),
-  // Stands on a dark grey disc.
-  'assets/icons/user.png': line(glyph('account', 0, 0, 24, colour.white), 150),
 
   'assets/icon/supermarket.png': line(glyph('storefront-outline', 1, 1, 22), 150),
   'assets/icon/rice.png': tinted(
@@ -72,7 +43,6 @@ export const icons: Pictures = {
 
   'assets/icon/fish_and_prawn.png': tile(icon('fish', 0, -1, 21) + icon('shrimp', 12, 12, 20)),
   'assets/icon/fuel_traders.png': tile(icon('oil-drum', -1, 0, 27) + icon('coin', 15, 15, 17)),
-  'assets/icon/gas-station.png': tile(station, 120),
   'assets/icon/gas.png': tile(icon('fuel-pump', 0, 0, 32)),
   'assets/icon/general_info.png': tile(icon('books', 0, 0, 32)),
   'assets/icon/market_price.png': tile(icon('chart-increasing', 0, 0, 32)),

@@ -278,7 +278,7 @@ function Lists() {
           list={list}
           renderItem={({ name }) => (
             <SharedCard onPress={nothing}>
-              <InfoRow label={t('number')} value={name} />
+              <InfoRow label={t('name')} value={name} />
             </SharedCard>
           )}
         />

@@ -16,9 +16,9 @@ const checks: { field: keyof Loan; wrong: string; says: TextKey }[] = [
   { field: 'amount', wrong: '', says: 'borrow_amount_require' },
   { field: 'rate', wrong: '', says: 'interest_rate_require' },
   { field: 'period', wrong: '', says: 'borrow_period_require' },
-  { field: 'amount', wrong: '0', says: 'borrow_amount_not_be_zero\u200c' },
-  { field: 'rate', wrong: '0', says: 'interest_rate_not_be_zero\u200c' },
-  { field: 'period', wrong: '0', says: 'borrow_period_not_be_zero\u200c' },
+  { field: 'amount', wrong: '0', says: 'borrow_amount_not_be_zero' },
+  { field: 'rate', wrong: '0', says: 'interest_rate_not_be_zero' },
+  { field: 'period', wrong: '0', says: 'borrow_period_not_be_zero' },
 ];
 export const faultIn = (loan: Loan) => checks.find(({ field, wrong }) => loan[field] === wrong);
 
