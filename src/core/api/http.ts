@@ -71,7 +71,9 @@ const errorStates: Record<number, ErrorState> = {
   500: 'server_error',
 };
 
-export type Query = Record<string, string | number | undefined>;
+type QueryValue = string | number | undefined;
+/** One name stands for itself: so the compiler refuses a query in the place of options that may all be left out. */
+export type Query = { search?: QueryValue; [name: string]: QueryValue };
 
 type Request = {
   sender: Sender;

@@ -20,8 +20,6 @@ type Options<T> = {
   keepFresh?: boolean;
   /** Is given each answer as it comes, and when it was asked for. */
   onAnswer?: (data: T, askedAt: number) => void;
-  /** A query in the place of these options would be taken for none. */
-  [other: string]: Query | boolean | ((data: T, askedAt: number) => void) | undefined;
 };
 
 /**
