@@ -19,8 +19,8 @@ import {
 } from '../kit';
 import type { People, Person } from '../people';
 import { confirmationPage, rows } from '../site';
-import { bankAccounts, catalog, type Seller } from './fuel/catalog';
-import { demandSales } from './fuel/demands';
+import { bankAccounts, catalog } from './fuel/catalog';
+import { buyerOf, demandSales } from './fuel/demands';
 import { placedOrders } from './fuel/orders';
 
 /** How far an order has come. */
@@ -38,6 +38,8 @@ const isIssued = ({ stage }: { stage: Stage }) => stage === 'issued' || stage ==
 
 export type Requisition = { number: string; at: string; liters: string; truck: string; issued: boolean };
 
+type Party = { name: Later | string; phone: string; email: string; city: Later | string; address: Later | string };
+
 /** All that belongs to an order after it was placed, for every kind of order. */
 export type OrderFile = {
   number: string;
@@ -48,7 +50,8 @@ export type OrderFile = {
   total: number;
   paid: number;
   lines: { product: Later; liters: number; kyat: number }[];
-  seller: Pick<Seller, 'name' | 'phone' | 'email' | 'city' | 'address'>;
+  customer: Party & { company: string; nrc: string };
+  seller: Party;
   method: Later;
   onCredit: boolean;
   destination?: { city: string; address: string };
@@ -77,6 +80,12 @@ const letters: Record<OrderKindName, string> = {
 
 const newFile = { stage: 'placed', paid: 0, pickUp: '', remark: '', paySlips: [], requisitions: [] } as const;
 
+/** Against a purchase demand it is the app's customer who sells. */
+const soldBy = (seller: Person, demand = { buyer: 'Pyay Brick Works', cityId: 1 }) => ({
+  seller,
+  customer: buyerOf(demand),
+});
+
 /** What the first customer had ordered before this service began: 23 orders of each kind, the oldest completed. */
 function earlier(people: People): OrderFile[] {
   const [owner] = people.all;
@@ -102,7 +111,7 @@ function earlier(people: People): OrderFile[] {
         total,
         paid: stage === 'placed' ? 0 : total,
         lines: [{ product: offer.product, liters, kyat: total }],
-        seller: seller!,
+        ...(kind === 'purchaseDemand' ? soldBy(owner!) : { customer: owner!, seller: seller! }),
         method: transfer,
         onCredit,
         destination: kind === 'doorToDoor' ? owner : undefined,
@@ -128,6 +137,7 @@ export function orderFiles(people: People): OrderFile[] {
     // what was paid from balances is paid; a bank transfer is still to come
     paid: order.paid.deposit + order.paid.borrow + order.paid.points > 0 ? order.total : 0,
     lines: order.lines.map(({ offer, liters, kyat }) => ({ product: offer.product, liters, kyat })),
+    customer: order.buyer,
     seller: order.seller,
     method: order.method,
     onCredit: order.payType === '2',
@@ -147,7 +157,7 @@ export function orderFiles(people: People): OrderFile[] {
     at: sale.soldAt,
     total: sale.total,
     lines: [{ product: sale.demand.product, liters: sale.liters, kyat: sale.total }],
-    seller: { ...catalog.market[0]!, name: words(sale.seller.name, sale.seller.name) },
+    ...soldBy(sale.seller, sale.demand),
     method: sale.demand.method,
     onCredit: false,
     remark: sale.fields.remark ?? '',
@@ -207,9 +217,9 @@ const details = (file: OrderFile) => ({
   delivery_type_no: file.destination ? 2 : 1,
   destination_city: file.destination?.city,
   destination_address: file.destination?.address,
-  ...contact('customer', file.owner),
-  customer_company_name: file.owner.company,
-  customer_nrc_no: file.owner.nrc,
+  ...contact('customer', file.customer),
+  customer_company_name: file.customer.company,
+  customer_nrc_no: file.customer.nrc,
   ...contact('seller', file.seller),
   ...contact('shop', file.seller),
   bank_accounts: bankAccounts,
@@ -230,12 +240,13 @@ const details = (file: OrderFile) => ({
     : [],
 });
 
-const inEnglish = (text: Later) => text.text({ language: 'en', origin: '' });
+const inEnglish = (text: Later | string) =>
+  typeof text === 'string' ? text : text.text({ language: 'en', origin: '' });
 
 /** What an order costs, as the site shows it. */
 const proforma = (file: OrderFile) =>
   rows({
-    Customer: file.owner.name,
+    Customer: inEnglish(file.customer.name),
     Seller: inEnglish(file.seller.name),
     Date: file.at.slice(0, 10),
     ...(file.onCredit && { 'To pay by': dueDate(file) }),

@@ -1,6 +1,7 @@
 import { answer } from '@/core/api/record';
 import { OrderStored, PurchaseDemandBoardResponse, PurchaseDemandCheckResponse } from '@/features/fuel/records';
 import {
+  contact,
   day,
   fieldErrors,
   ledger,
@@ -45,7 +46,7 @@ type DemandSale = {
 /** The sales against demands with one service, the latest first, for whoever lists them. */
 export const demandSales = ledger<DemandSale>();
 
-const buyers = ['Shwe Taung Transport', 'Golden Delta Rice Mill', 'Irrawaddy River Lines', 'Pyay Brick Works'];
+const companies = ['Shwe Taung Transport', 'Golden Delta Rice Mill', 'Irrawaddy River Lines', 'Pyay Brick Works'];
 const methods = [
   words('Cash down', 'လက်ငင်း', '现款'),
   words('Credit (7 days after delivery)', 'အကြွေး (ပို့ဆောင်ပြီး 7 ရက်)', '赊购 (交货后 7 天)'),
@@ -62,10 +63,21 @@ const demanded = (): Demand[] =>
       price: 2330 + index * 95 + number * 15,
       liters: 9000 * (number + 1),
       method: methods[number % 2]!,
-      buyer: buyers[(index + number) % 4]!,
+      buyer: companies[(index + number) % 4]!,
       cityId: 1 + ((index + number) % 9),
     })),
   );
+
+/** Who asks for fuel, as sellers are told. */
+export const buyerOf = ({ buyer, cityId }: Pick<Demand, 'buyer' | 'cityId'>) => ({
+  name: buyer,
+  email: 'buying@example.com',
+  phone: '0945020777',
+  nrc: '',
+  company: buyer,
+  city: cities[cityId - 1]!.city_name,
+  address: 'Strand Road',
+});
 
 const stock = { now: words('Stock in hand', 'လက်ဝယ်ရှိ', '现货'), ahead: words('Pre-order', 'ကြိုတင်မှာယူ', '预订') };
 
@@ -106,12 +118,8 @@ export const purchaseDemands: Feature = ({ get, post, site, people }) => {
     if (!demand)
       return refuse(words('This demand has been met already.', 'ဤဝယ်လိုအားကို ရောင်းချပြီးပါပြီ။', '该需求已满足。'));
     return ok({
-      buyer_name: demand.buyer,
-      buyer_email: 'buying@example.com',
-      buyer_phone: '0945020777',
+      ...contact('buyer', buyerOf(demand)),
       buyer_nrc_no: '',
-      buyer_city: cities[demand.cityId - 1]!.city_name,
-      buyer_address: 'Strand Road',
       product_name: demand.product,
       stock_type: demand.ahead ? stock.ahead : stock.now,
       date_time: time(90),
