@@ -166,3 +166,23 @@ test('one finds what one has posted and saved, and who earns with it, by day and
   await press('Clear');
   await waitFor(() => expect(asked()).toEqual({ status: '2' }));
 });
+
+test('whoever takes a post from the saved ones misses none of those that come next', async () => {
+  const call = 'community-post/save-posts';
+  const { service } = await openApp({
+    page: ['CommunityPageScreen'],
+    given: (before) => {
+      given.given(before);
+      const data = [{ id: '1', description: 'Diesel has come', save_status: true }];
+      const links = { next: `http://elsewhere.example/api/v1/${call}?page=2` };
+      before.service.answer(call, { status: 500 });
+      before.service.answer(call, { body: { result: 1, data, links }, times: 1 });
+    },
+  });
+  await choose('Saved posts');
+  await see('Diesel has come');
+  await press('Save');
+  await waitFor(() => expect(service.received('community-post/unsave-post/1')).toHaveLength(1));
+  await press('Try again');
+  await waitFor(() => expect(service.last(call).query).toMatchObject({ page: '2', delete_count: '1' }));
+});

@@ -6,7 +6,21 @@ import { pushPage } from '@/core/navigation/navigation';
 import type { Service } from '../../../../service';
 import { communityOf } from '../../../../service/features/community/state';
 import { fieldErrors } from '../../../../service/kit';
-import { goBack, miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../../test/app';
+import {
+  enter,
+  goBack,
+  holdBack,
+  miss,
+  openApp,
+  openPages,
+  passTime,
+  press,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../../test/app';
 import { CommunityGroup } from '../records';
 
 const groupNamed = (service: Service, name: string) =>
@@ -42,6 +56,20 @@ test('what is done on the page of a group shows on its card at once', async () =
   await press('Cancel');
   await see('Leave');
   expect(service.received('community-post/groups/leave/6')).toHaveLength(0);
+});
+
+test('what the service says of one reader too late is not shown to the next', async () => {
+  const group = ['CommunityGroupDetailPage', { groupId: '6' }] as const;
+  const { service, user } = await openApp({ page: [...group] });
+  const release = holdBack(service, 'community-post/groups/join/6');
+  await press('Join');
+  await enter(service.people.all[1]!);
+  await act(async () => void pushPage(...group));
+  await see('Join');
+  await release();
+  await waitFor(() => expect(groupNamed(service, 'Farmers of the Delta').roles.has(user)).toBe(true));
+  await passTime(1);
+  await see('Join');
 });
 
 test('a private group shows its posts to who accepts, and can invite again', async () => {
