@@ -102,7 +102,7 @@ export async function waitFor<Seen>(look: () => Seen | Promise<Seen>): Promise<S
       const { message } = error as Error;
       if (looks === 200) throw Object.assign(error as Error, { stack: [message, ...callers].join('\n') });
     }
-    await passTime(0.05);
+    await act(async () => void jest.advanceTimersByTime(50));
   }
 }
 

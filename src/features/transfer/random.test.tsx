@@ -126,7 +126,7 @@ const shows = (what: string) => find(what) !== undefined;
 const warns = () =>
   screen.root.findAll(({ props }) => [props.role, props.accessibilityRole].includes('alert')).length > 0;
 
-const pass = () => passTime(0.01);
+const pass = () => act(async () => void jest.advanceTimersByTime(10));
 async function settle() {
   await pass();
   await waitFor(() => expect(shows('Loading')).toBe(false));

@@ -51,6 +51,11 @@ function mockClip() {
 beforeEach(() => Object.assign(microphone, { granted: true, isOn: false }));
 
 const field = 'What would you like to share?';
+/** A finger on the button that records. */
+async function finger(event: 'pressIn' | 'pressOut') {
+  const button = await see('Voice');
+  await act(async () => void fireEvent(button, event));
+}
 const published = { body: { result: 1, message: 'Done.' } };
 const privacies = {
   result: 1,
@@ -96,7 +101,7 @@ test('who leaves something unsent is asked', async () => {
 
 test('a page that opens above turns the microphone off', async () => {
   await openApp({ page: ['PostComposerPage'] });
-  fireEvent(await see('Voice'), 'pressIn');
+  await finger('pressIn');
   await see(/^Time Remain/);
   await openLink(`tovalin://${settings.linkHost}?type=community_notification_post&id=1`);
   await seePage('PostDetailPage');
@@ -205,7 +210,7 @@ test('a clip is recorded while the button is held, and is not sent once it was d
   const { service } = await openApp({ page: ['PostComposerPage'] });
   service.answer('POST community-post/store', published);
   const hold = async () => {
-    fireEvent(await see('Voice'), 'pressIn');
+    await finger('pressIn');
     await see(/^Time Remain/);
     expect(microphone.isOn).toBe(true);
     await passTime(2);
@@ -224,7 +229,7 @@ test('a clip is recorded while the button is held, and is not sent once it was d
   await type(field, 'Only words');
   await press('Upload');
   expect(service.received('community-post/store')).toEqual([]);
-  fireEvent(screen.getByText('Voice'), 'pressOut');
+  await finger('pressOut');
   await press('Delete');
   await press('Upload');
   await see('Done.');
@@ -237,10 +242,10 @@ test.each([
   ['kept', () => act(async () => goHome())],
 ])('a recording does not stay in the cache of the phone once its post is %s', async (end, leave) => {
   const { service } = await openApp({ page: ['PostComposerPage'] });
-  fireEvent(await see('Voice'), 'pressIn');
+  await finger('pressIn');
   await see(/^Time Remain/);
   await passTime(2);
-  fireEvent(screen.getByText('Voice'), 'pressOut');
+  await finger('pressOut');
   await see('Delete');
   expect(Paths.cache.list()).toHaveLength(1);
   await leave();
@@ -252,9 +257,11 @@ test.each([
 
 test('a tap on the button says to hold it, also while the microphone gets ready', async () => {
   await openApp({ page: ['PostComposerPage'] });
-  const button = await see('Voice');
-  mockPrepare.mockImplementationOnce(() => fireEvent(button, 'pressOut'));
-  fireEvent(button, 'pressIn');
+  const ready = held();
+  mockPrepare.mockReturnValueOnce(ready.until);
+  await finger('pressIn');
+  await finger('pressOut');
+  await ready.release();
   await see('Hold the button while you speak.');
   await waitFor(() => expect(microphone.isOn).toBe(false));
   expect(screen.queryByLabelText('Delete')).toBeNull();
@@ -263,6 +270,6 @@ test('a tap on the button says to hold it, also while the microphone gets ready'
 test('a refused microphone is explained', async () => {
   microphone.granted = false;
   await openApp({ page: ['PostComposerPage'] });
-  fireEvent(await see('Voice'), 'pressIn');
+  await finger('pressIn');
   await see(/^Tovalin may not use the microphone/);
 });
