@@ -4,6 +4,10 @@ const expo = require('eslint-config-expo/flat');
 
 const features = readdirSync('src/features');
 
+/** The folders of src/core, from the ground up: each knows those before it. What lies beside them is plain values. */
+const floors = ['device', 'storage', 'i18n', 'api', 'navigation', 'ui', 'session', 'page', 'web', 'scanner'];
+const inCore = (name) => `./src/core/${name}`;
+
 /** The files of a feature that draw pages, as its tables name them. */
 const pagesOf = (feature) =>
   ['pages.ts', 'part.ts']
@@ -61,6 +65,16 @@ module.exports = [
           zones: [
             { target: './src/core', from: ['./src/features', './src/shell'], message: 'The core knows no feature.' },
             {
+              target: './src/core/*.ts?(x)',
+              from: floors.map(inCore),
+              message: 'Plain values know no folder of the core.',
+            },
+            ...floors.slice(0, -1).map((name, floor) => ({
+              target: inCore(name),
+              from: floors.slice(floor + 1).map(inCore),
+              message: `The core's folders stand on each other: ${floors.join(', ')}.`,
+            })),
+            {
               target: './src/features',
               from: './src/shell',
               message: 'The shell knows the features, not the other way round.',
@@ -93,7 +107,7 @@ module.exports = [
   },
   {
     // the two loaders ask in an effect; elsewhere an effect that sets a state derives it
-    files: ['src/core/api/use*.ts'],
+    files: ['src/core/page/use*.ts'],
     rules: { 'react-hooks/set-state-in-effect': 'off' },
   },
   {

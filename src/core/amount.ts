@@ -1,4 +1,3 @@
-import type { Translate } from './i18n/texts';
 import { isBlank } from './text';
 
 /** Money, points and litres are exact: whole thousandths. */
@@ -52,7 +51,7 @@ export function formatAmount(value: string | number | Amount | undefined): strin
 }
 
 /** "25,000 kyat"; "-" where the service says nothing. */
-export const formatKyat = (t: Translate, amount: string | number | undefined): string =>
+export const formatKyat = (t: (key: 'kyat') => string, amount: string | number | undefined): string =>
   isBlank(amount) ? '-' : `${formatAmount(amount)} ${t('kyat')}`;
 
 /** Number keyboards type the digits of the phone's region: ၂၅၀ is 250. */

@@ -1,3 +1,6 @@
+/** Milliseconds without progress after which a download ends. */
+export const PATIENCE = 30_000;
+
 /**
  * A time limit for a request, which is given up when the time has passed or when `signal` says so.
  * `renew` lets the time begin anew, such as with each progress; `end` must follow the answer.

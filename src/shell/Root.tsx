@@ -8,15 +8,15 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { reportError, startReports } from '@/core/device/reports';
 import { Boundary } from '@/core/navigation/Boundary';
 import { followPages, home, navigator, type Stack } from '@/core/navigation/navigation';
-import { PageHost } from '@/core/navigation/PageHost';
 import { fetchPagesWhenIdle } from '@/core/navigation/pages';
+import { BrokenPage } from '@/core/page/PageStandIns';
 import { CopiedNotice } from '@/core/ui/dialogs/copyText';
 import { OverlayHost } from '@/core/ui/dialogs/overlay';
 import { rememberPress, SnackBarHost } from '@/core/ui/dialogs/snackBar';
-import { KeyboardProvider } from '@/core/ui/page/KeyboardScroll';
-import { BrokenPage } from '@/core/ui/page/PageStandIns';
+import { KeyboardProvider } from '@/core/ui/scroll/KeyboardScroll';
 import { LookContext, useChosenLook, useIsDark, useNavigationTheme } from '@/core/ui/theme';
 import { TraceRemover } from '@/core/web/TraceRemover';
+import { PageHost } from '@/shell/PageHost';
 import { followLinks } from './links';
 import { openNamedPage } from './openNamedPage';
 import { start } from './start';

@@ -1,5 +1,4 @@
 import { page } from '@/core/navigation/pages';
-import { corePages } from '@/core/ui/page/pages';
 import { accountPages } from '@/features/account/pages';
 import { agentPages } from '@/features/agent/pages';
 import { borrowingPages } from '@/features/borrowing/pages';
@@ -14,6 +13,7 @@ import { shipmentPages } from '@/features/shipment/pages';
 import { supermarketPages } from '@/features/supermarket/pages';
 import { transferPages } from '@/features/transfer/pages';
 import { walletPages } from '@/features/wallet/pages';
+import { corePages } from '@/shell/corePages';
 
 /** Every page that can be opened by name. */
 export const pages = {

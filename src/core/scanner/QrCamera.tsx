@@ -3,8 +3,8 @@ import { CameraView } from 'expo-camera';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { mayUseCamera } from '../device/photos';
 import { reportError } from '../device/reports';
+import { mayUseCamera } from '../ui/photos';
 import type { Scan } from './scanCode';
 
 export type QrCameraProps = { onScan: (scan: Scan) => void };

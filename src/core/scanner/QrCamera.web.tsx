@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import decoder from 'zxing-wasm/reader/zxing_reader.wasm';
 
 import { fetched } from '../code';
-import { choosePhoto } from '../device/photos';
 import { useTexts } from '../i18n/texts';
 import { Button } from '../ui/Button';
+import { choosePhoto } from '../ui/photos';
 import { spacing } from '../ui/theme';
 import type { QrCameraProps } from './QrCamera';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '../i18n/texts';
 import type { Close } from '../navigation/pages';
-import { Page } from '../ui/page/Page';
+import { Page } from '../page/Page';
 import { Text } from '../ui/Text';
 import { radius, spacing } from '../ui/theme';
 import { QrCamera } from './QrCamera';

@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
 import { useTexts } from '../i18n/texts';
+import { Page } from '../page/Page';
 import { Button } from '../ui/Button';
-import { Page } from '../ui/page/Page';
 import { SharedCard } from '../ui/SharedCard';
 import { Text } from '../ui/Text';
 import { spacing } from '../ui/theme';

@@ -1,8 +1,8 @@
 import { customer } from '../api/client';
 import { path } from '../api/path';
-import { readPushId } from '../device/push';
 import { reportError } from '../device/reports';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
+import { readPushId } from './notifications';
 
 /** Keeps the phone's push id, which customers and agents share. */
 export async function savePushToken({ ask = false } = {}) {

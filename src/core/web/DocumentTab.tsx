@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { documentKinds, type DocumentKind } from '../device/documentRules';
 import { spacing } from '../ui/theme';
+import { documentKinds, type DocumentKind } from './documentRules';
 import { DownloadButton } from './DownloadButton';
 import { PdfView } from './PdfView';
 

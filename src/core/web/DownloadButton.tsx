@@ -1,5 +1,5 @@
-import type { DocumentKind } from '../device/documents';
 import { DocumentButton } from './DocumentButton';
+import type { DocumentKind } from './documents';
 import { useDocument } from './useDocument';
 
 /** Keeps the document at an address on this phone. */

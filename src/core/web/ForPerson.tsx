@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 
 import { failed, type Sender } from '../api/result';
+import { ApiStateView, ErrorStateView } from '../page/ApiStateView';
+import { useProfile } from '../page/useProfile';
 import { idOf } from '../session/profile';
 import { useToken } from '../session/session';
-import { useProfile } from '../session/useProfile';
-import { ApiStateView, ErrorStateView } from '../ui/loading/statusViews';
 
 /** Draws a page of the site for whoever is signed in, by their id. */
 export function ForPerson({ sender, children }: { sender: Sender; children: (id: string) => ReactNode }) {

@@ -1,7 +1,7 @@
 import type { Sender } from '../api/result';
 import { useTexts } from '../i18n/texts';
 import { goHome } from '../navigation/navigation';
-import { Page } from '../ui/page/Page';
+import { Page } from '../page/Page';
 import { PdfView } from './PdfView';
 
 type Props = {

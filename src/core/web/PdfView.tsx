@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Sender } from '../api/result';
 import { fetched } from '../code';
-import { readDocument } from '../device/documents';
 import { useOnline } from '../device/online';
 import { reportError } from '../device/reports';
 import { useTexts } from '../i18n/texts';
@@ -12,6 +11,7 @@ import { Button } from '../ui/Button';
 import { ProgressRing } from '../ui/loading/ProgressRing';
 import { NoConnectionView, UnknownErrorView } from '../ui/loading/statusViews';
 import { spacing, useColors } from '../ui/theme';
+import { readDocument } from './documents';
 
 // the library that draws it is larger than all of the app
 const PdfDocument = fetched(async () => (await import('./PdfDocument')).default, null);

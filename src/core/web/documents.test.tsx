@@ -3,12 +3,12 @@ import { Directory, File, Paths } from 'expo-file-system';
 import * as Network from 'expo-network';
 import { shareAsync } from 'expo-sharing';
 
-import { documentName, mayDownload } from '@/core/device/documentRules';
 import { pushPage } from '@/core/navigation/navigation';
 import { page } from '@/core/navigation/pages';
 import { loadProfile } from '@/core/session/profile';
 import { signOut } from '@/core/session/session';
 import { settings } from '@/core/settings';
+import { documentName, mayDownload } from '@/core/web/documentRules';
 import { pages } from '@/shell/pages';
 import { enter, goBack, openApp, press, see } from '../../../test/app';
 import { DownloadButton } from './DownloadButton';

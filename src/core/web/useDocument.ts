@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { documentKinds, type DocumentKind } from '../device/documentRules';
-import { findSaved, saveDocument, type SavedDocument } from '../device/documents';
 import { reportError } from '../device/reports';
 import { translate } from '../i18n/texts';
 import { idOf, useKnownProfile } from '../session/profile';
 import { useToken } from '../session/session';
 import { showErrorSnackBar } from '../ui/dialogs/snackBar';
+import { documentKinds, type DocumentKind } from './documentRules';
+import { findSaved, saveDocument, type SavedDocument } from './documents';
 
 type Now = {
   /** It lies on this phone, from now or from before. */

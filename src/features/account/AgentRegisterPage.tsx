@@ -7,16 +7,16 @@ import type { PickedFile } from '@/core/device/files';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { goBack, pushPage, replacePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { chooseLoaded } from '@/core/page/chooseLoaded';
+import { Page } from '@/core/page/Page';
+import { RequestButton } from '@/core/page/RequestButton';
 import { plainPhone } from '@/core/phone';
 import type { Heading } from '@/core/session/login';
 import { Button } from '@/core/ui/Button';
-import { choose } from '@/core/ui/dialogs/choose';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FormField } from '@/core/ui/forms/FormField';
 import { PhotoField } from '@/core/ui/forms/PhotoField';
-import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
-import { Page } from '@/core/ui/page/Page';
 import { Section } from '@/core/ui/Section';
 import { spacing } from '@/core/ui/theme';
 import { BrandLogo, NewPasswordFields, PhoneField, checkSamePasswords } from './formParts';
@@ -71,7 +71,7 @@ export default function AgentRegisterPage({ target }: Heading) {
     if (chosen) set('city_id', chosen);
   };
   const chooseBusiness = async () => {
-    const chosen = await choose({
+    const chosen = await chooseLoaded({
       title: t('select_busin_type'),
       path: path`business-type`,
       reader: BusinessTypeResponse,

@@ -3,13 +3,13 @@ import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { closeWay, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { Page } from '@/core/page/Page';
+import { RequestButton } from '@/core/page/RequestButton';
 import { leavePortal, openLogin } from '@/core/session/login';
 import { endSignIn } from '@/core/session/session';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { FormField } from '@/core/ui/forms/FormField';
-import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
-import { Page } from '@/core/ui/page/Page';
 
 const accounts = {
   customer: {

@@ -5,12 +5,12 @@ import { path } from '@/core/api/path';
 import { CityListResponse, type City } from '@/core/api/sharedRecords';
 import { useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
+import { ApiContentView } from '@/core/page/ApiContentView';
+import { Page } from '@/core/page/Page';
 import { known } from '@/core/text';
 import { FormField } from '@/core/ui/forms/FormField';
-import { ApiContentView } from '@/core/ui/loading/ApiContentView';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { MenuRow } from '@/core/ui/MenuRow';
-import { Page } from '@/core/ui/page/Page';
 
 /** Lets the user choose a city, for whoever asks for one. */
 export default function CityPickerPage({ close }: { close: Close<City> }) {

@@ -2,11 +2,11 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
 import { settings } from '@/core/settings';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { openOutside } from '@/core/ui/openOutside';
-import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

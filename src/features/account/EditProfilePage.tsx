@@ -6,6 +6,9 @@ import { today } from '@/core/date';
 import type { PickedFile } from '@/core/device/files';
 import { useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
+import { ApiContentView } from '@/core/page/ApiContentView';
+import { Page } from '@/core/page/Page';
+import { RequestButton } from '@/core/page/RequestButton';
 import { reloadProfile } from '@/core/session/profile';
 import { CustomerProfileResponse, type CustomerProfile } from '@/core/session/records';
 import { isBlank, known } from '@/core/text';
@@ -14,10 +17,7 @@ import { DateField } from '@/core/ui/forms/DateField';
 import { FormField } from '@/core/ui/forms/FormField';
 import { PhotoField } from '@/core/ui/forms/PhotoField';
 import { RadioField } from '@/core/ui/forms/RadioField';
-import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
-import { ApiContentView } from '@/core/ui/loading/ApiContentView';
-import { Page } from '@/core/ui/page/Page';
 import { spacing } from '@/core/ui/theme';
 
 export default function EditProfilePage({ close }: { close: Close<true> }) {

@@ -3,11 +3,11 @@ import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPageAbove } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { Page } from '@/core/page/Page';
+import { RequestButton } from '@/core/page/RequestButton';
 import { plainPhone } from '@/core/phone';
 import { FormField } from '@/core/ui/forms/FormField';
-import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
-import { Page } from '@/core/ui/page/Page';
 import { StepIntroduction } from './formParts';
 
 /** Has a code sent with which a forgotten password can be replaced. */

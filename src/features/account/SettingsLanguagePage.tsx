@@ -2,10 +2,10 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { changeLanguage, useLanguage, type LanguageCode } from '@/core/i18n/language';
 import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
 import { settings } from '@/core/settings';
 import { myanmarFont } from '@/core/ui/font';
 import { Icon } from '@/core/ui/Icon';
-import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 

@@ -2,7 +2,7 @@ import { agent } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { LevelRequestForm } from '@/features/wallet/LevelRequestForm';
 
 /** Asks for a higher level of the agent. Answers true when that was sent. */

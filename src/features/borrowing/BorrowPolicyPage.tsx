@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
+import { ApiContentView } from '@/core/page/ApiContentView';
+import { Page } from '@/core/page/Page';
 import { orDash } from '@/core/text';
-import { ApiContentView } from '@/core/ui/loading/ApiContentView';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
 import { Section } from '@/core/ui/Section';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

@@ -4,12 +4,13 @@ import { loading } from '@/core/api/result';
 import { useTexts } from '@/core/i18n/texts';
 import { closePage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useProfile } from '@/core/page/useProfile';
 import { loadProfile } from '@/core/session/profile';
-import { useProfile } from '@/core/session/useProfile';
 import { known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
-import { ApiStateView, StatusView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { StatusView } from '@/core/ui/loading/statusViews';
 import { sides, type LoanSide } from './loans';
 
 type Props = ComponentProps<typeof Page> & { side: LoanSide };

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { customer } from '@/core/api/client';
-import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
-import { TabBar, Tabs } from '@/core/ui/page/Tabs';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
+import { TabBar, Tabs } from '@/core/ui/scroll/Tabs';
 import { InvoiceTab } from './InvoiceTab';
 import { LoanDetail } from './LoanDetail';
 import { loanAddress, loans, type LoanKind } from './loans';

@@ -2,7 +2,7 @@ import { useTexts } from '@/core/i18n/texts';
 import { replaceWay } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { ApiContentView } from '@/core/ui/loading/ApiContentView';
+import { ApiContentView } from '@/core/page/ApiContentView';
 import { BorrowerPage } from './BorrowerPage';
 import { LoanForm } from './LoanForm';
 import { borrowerAddress, loanAddress, loans, sides, type LoanKind } from './loans';

@@ -1,9 +1,9 @@
 import { useState, type ReactElement } from 'react';
 import { View, type LayoutChangeEvent } from 'react-native';
 
-import type { PagedListState } from '@/core/api/usePagedList';
-import { PagedList } from '@/core/ui/loading/PagedList';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
+import { PagedList } from '@/core/page/PagedList';
+import type { PagedListState } from '@/core/page/usePagedList';
 import { PostListPlaceholder } from './feed/PostListPlaceholder';
 
 /** Whose page it is. */

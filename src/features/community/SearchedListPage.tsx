@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { PagedListState } from '@/core/api/usePagedList';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { PagedList } from '@/core/ui/loading/PagedList';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
+import { PagedList } from '@/core/page/PagedList';
+import type { PagedListState } from '@/core/page/usePagedList';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { LiveSearch } from './LiveSearch';

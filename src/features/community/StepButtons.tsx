@@ -1,7 +1,7 @@
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { useSubmit, type Send } from '@/core/page/useSubmit';
 import { Button } from '@/core/ui/Button';
 import { confirmLoss } from '@/core/ui/dialogs/messageDialog';
-import { useSubmit, type Send } from '@/core/ui/forms/useSubmit';
 import type { ColorName } from '@/core/ui/theme';
 
 /** What a button does about a friendship, a group, or somebody in it. */

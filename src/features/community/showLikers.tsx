@@ -2,11 +2,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import type { Path } from '@/core/api/path';
-import { usePagedList } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
+import { PagedList } from '@/core/page/PagedList';
+import { usePagedList } from '@/core/page/usePagedList';
 import { showSheet } from '@/core/ui/dialogs/overlay';
 import { IconButton } from '@/core/ui/Icon';
-import { PagedList } from '@/core/ui/loading/PagedList';
 import { Text } from '@/core/ui/Text';
 import { PersonRow } from './people/PersonRow';
 import { CommunityLikerPage } from './records';

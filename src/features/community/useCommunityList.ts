@@ -4,7 +4,7 @@ import { customer } from '@/core/api/client';
 import type { Query } from '@/core/api/http';
 import type { Path } from '@/core/api/path';
 import type { Reader } from '@/core/api/record';
-import { usePagedList } from '@/core/api/usePagedList';
+import { usePagedList } from '@/core/page/usePagedList';
 import type { Shelf } from './store';
 
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined };

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 import { customer } from '@/core/api/client';
 import type { ResultState } from '@/core/api/result';
-import { useResult } from '@/core/api/useResult';
 import type { Close } from '@/core/navigation/pages';
+import { useResult } from '@/core/page/useResult';
 import { isMissing, type Stored } from './changing';
 import type { Shelf } from './store';
 

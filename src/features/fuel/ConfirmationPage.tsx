@@ -7,13 +7,13 @@ import { goHome, replacePage, replaceWay, type PageKey } from '@/core/navigation
 import type { Close } from '@/core/navigation/pages';
 import { useBack } from '@/core/navigation/useBack';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { Page } from '@/core/page/Page';
 import { moneyHasMoved } from '@/core/session/profile';
 import { Button } from '@/core/ui/Button';
 import { showMessageDialog, showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import { StatusView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { SiteWebPage } from '@/core/web/SiteWebPage';

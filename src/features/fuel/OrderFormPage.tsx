@@ -1,11 +1,12 @@
 import { useState } from 'react';
 
 import { customer } from '@/core/api/client';
-import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
 import { useBalances } from '@/core/session/balances';
-import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { channels, type OrderChannel, type Purchase } from './channels';
 import { OrderForm } from './OrderForm';
 import { OrderFormResponse } from './records';

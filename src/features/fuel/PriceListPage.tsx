@@ -3,13 +3,14 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { customer } from '@/core/api/client';
-import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { usePageKey } from '@/core/navigation/usePageKey';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
 import { useIsGuest } from '@/core/session/session';
 import { ListPlaceholder } from '@/core/ui/loading/ListPlaceholder';
-import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { spacing } from '@/core/ui/theme';
 import { ChannelNotice } from './ChannelNotice';
 import { channels, type FilterKind, type ListChannel, type ListSettings } from './channels';

@@ -1,6 +1,6 @@
 import type { BankAccount } from '@/core/api/sharedRecords';
 import { useTexts } from '@/core/i18n/texts';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { BankAccounts } from './BankAccounts';
 
 /** Where the customer of an order pays. */

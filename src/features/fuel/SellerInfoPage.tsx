@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
 import { isBlank } from '@/core/text';
-import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

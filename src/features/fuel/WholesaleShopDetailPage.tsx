@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { resetToPage } from '@/core/navigation/navigation';
-import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

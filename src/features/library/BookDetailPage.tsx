@@ -2,13 +2,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome, pushPage } from '@/core/navigation/navigation';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
 import { isBlank, known, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
-import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Section } from '@/core/ui/Section';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';

@@ -1,7 +1,7 @@
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome } from '@/core/navigation/navigation';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { Shelf, useShelf } from './Shelf';
 
 type Search = { categoryId: string; year?: string; query: string };

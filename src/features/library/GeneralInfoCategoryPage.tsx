@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome, pushPage } from '@/core/navigation/navigation';
+import { Page } from '@/core/page/Page';
 import { choose } from '@/core/ui/dialogs/choose';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
-import { Page } from '@/core/ui/page/Page';
 import { spacing } from '@/core/ui/theme';
 import { Shelf, useShelf } from './Shelf';
 

@@ -1,11 +1,12 @@
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
 import { ListPlaceholder } from '@/core/ui/loading/ListPlaceholder';
-import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { CategoryRow } from './CategoryRow';
 import { LibraryResponse } from './records';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { PagedListState } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import type { PagedListState } from '@/core/page/usePagedList';
+import { useSubmit } from '@/core/page/useSubmit';
 import { isBlank, known } from '@/core/text';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
 import { showMenu, type MenuEntry } from '@/core/ui/dialogs/showMenu';
-import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';

@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { clients } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { useResult } from '@/core/api/useResult';
 import { shortDate } from '@/core/date';
 import { useTexts } from '@/core/i18n/texts';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
 import { reloadProfile } from '@/core/session/profile';
 import { isBlank, known, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { inboxes, type InboxName } from './inboxes';

@@ -1,7 +1,7 @@
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { RequisitionList } from './RequisitionList';
 
 /** What a scanned code leads to. */

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
-import { usePagedList } from '@/core/api/usePagedList';
 import { textOf, useTexts } from '@/core/i18n/texts';
-import { useSettled } from '@/core/session/useSettled';
+import { PagedList } from '@/core/page/PagedList';
+import { usePagedList } from '@/core/page/usePagedList';
+import { useSettled } from '@/core/page/useSettled';
 import { Button } from '@/core/ui/Button';
 import { ListSearch } from '@/core/ui/forms/ListSearch';
-import { PagedList } from '@/core/ui/loading/PagedList';
 import { orderSubject } from '@/features/fuel/orderSubject';
 import { OrderCard } from './OrderCard';
 import { orderKinds, type OrderKindName } from './orderKinds';

@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react';
 
 import { customer } from '@/core/api/client';
-import { useResult } from '@/core/api/useResult';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { resetToPage } from '@/core/navigation/navigation';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
-import { TabBar, Tabs } from '@/core/ui/page/Tabs';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
+import { TabBar, Tabs } from '@/core/ui/scroll/Tabs';
 import { InformationTab } from './InformationTab';
 import { IssuedTab } from './IssuedTab';
 import { orderAddress, orderKinds, orderTitle, type OrderKindName, type OrderTab, type TabProps } from './orderKinds';

@@ -1,10 +1,11 @@
 import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import type { ResultState } from '@/core/api/result';
-import { useResult } from '@/core/api/useResult';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { useResult } from '@/core/page/useResult';
 import { isBlank } from '@/core/text';
-import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { DocumentTab } from '@/core/web/DocumentTab';
 import { orderKinds, type TabProps } from './orderKinds';
 import { PaperResponse } from './records';

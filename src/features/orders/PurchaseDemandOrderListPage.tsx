@@ -1,4 +1,4 @@
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { OrderList } from './OrderList';
 
 /** What the customer has sold against the demands of others. */

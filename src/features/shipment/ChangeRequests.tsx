@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { useTexts } from '@/core/i18n/texts';
+import { RequestButton } from '@/core/page/RequestButton';
 import { Button } from '@/core/ui/Button';
 import { showDialog } from '@/core/ui/dialogs/overlay';
 import { FormField } from '@/core/ui/forms/FormField';
-import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { changeRequests, requestAddress, type ChangeRequest } from './orders';

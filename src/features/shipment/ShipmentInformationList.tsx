@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { usePagedList } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { Page } from '@/core/page/Page';
+import { PagedList } from '@/core/page/PagedList';
+import { usePagedList } from '@/core/page/usePagedList';
 import { Button } from '@/core/ui/Button';
-import { PagedList } from '@/core/ui/loading/PagedList';
-import { Page } from '@/core/ui/page/Page';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';

@@ -1,9 +1,10 @@
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
-import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { QuotaForm } from './QuotaForm';
 import { QuotaOfferResponse } from './records';
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { usePagedList } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
+import { PagedList } from '@/core/page/PagedList';
+import { usePagedList } from '@/core/page/usePagedList';
 import { Moving } from '@/core/ui/animation';
-import { PagedList } from '@/core/ui/loading/PagedList';
-import { Page } from '@/core/ui/page/Page';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import { MarketShopPage } from './records';
 import { StoreCard } from './StoreCard';

@@ -4,13 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { useResult } from '@/core/api/useResult';
 import { useTexts } from '@/core/i18n/texts';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
 import { known } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
 import { Button } from '@/core/ui/Button';
-import { ApiStateView, EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Picture } from '@/core/ui/pictures/Picture';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Query } from '@/core/api/http';
 import type { Path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { ProductList, useProducts } from './ProductList';
 
 type Props = { title: string; /** What it lists. */ path: Path; query?: Query };

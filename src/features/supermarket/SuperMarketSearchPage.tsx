@@ -3,9 +3,9 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
 import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
-import { Page } from '@/core/ui/page/Page';
 import { spacing } from '@/core/ui/theme';
 import { ProductList, useProducts } from './ProductList';
 

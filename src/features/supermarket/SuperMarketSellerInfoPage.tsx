@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
 import { known, orDash } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
-import { Page } from '@/core/ui/page/Page';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Section } from '@/core/ui/Section';
 import { Text } from '@/core/ui/Text';

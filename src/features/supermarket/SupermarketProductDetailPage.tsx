@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { useResult } from '@/core/api/useResult';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
 import { Product } from './product/Product';
 import { ProductPlaceholder } from './product/ProductPlaceholder';
 import { ProductVariantResponse } from './records';

@@ -1,5 +1,5 @@
 import { useTexts } from '@/core/i18n/texts';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { ForPayer } from './ForPayer';
 import type { ReceiverCode } from './receiverCode';
 import { TransferForm } from './TransferForm';

@@ -2,10 +2,10 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
 import { ShowRefused, useRefusedFields } from '@/core/ui/forms/refusedFields';
-import { KeyboardScroll } from '@/core/ui/page/KeyboardScroll';
-import { Page } from '@/core/ui/page/Page';
-import { TabBar, Tabs } from '@/core/ui/page/Tabs';
+import { KeyboardScroll } from '@/core/ui/scroll/KeyboardScroll';
+import { TabBar, Tabs } from '@/core/ui/scroll/Tabs';
 import { spacing } from '@/core/ui/theme';
 import { ForPayer } from './ForPayer';
 import { TransferForm } from './TransferForm';

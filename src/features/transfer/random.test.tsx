@@ -20,7 +20,7 @@ jest.mock('@/core/device/reports', () => ({
   ...jest.requireActual('@/core/device/reports'),
   reportError: () => undefined,
 }));
-jest.mock('@/core/device/photos', () => ({ mayUseCamera: async () => true }));
+jest.mock('@/core/ui/photos', () => ({ mayUseCamera: async () => true }));
 
 /** The same numbers for the same seed. */
 function chance(seed: number) {

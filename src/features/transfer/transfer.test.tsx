@@ -22,7 +22,7 @@ import {
 } from '../../../test/app';
 
 jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
-jest.mock('@/core/device/photos', () => ({ mayUseCamera: async () => true }));
+jest.mock('@/core/ui/photos', () => ({ mayUseCamera: async () => true }));
 
 const open = async <Name extends PageName>(page: Name, parameters = {}, given?: Parameters<typeof openApp>[0]) => {
   const app = await openApp({ ...given, as: ['customer', 'wallet', 'agent'], page: [page, parameters] as never });

@@ -6,12 +6,12 @@ import { path } from '@/core/api/path';
 import type { City } from '@/core/api/sharedRecords';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { pushPage, resetToPage } from '@/core/navigation/navigation';
+import { Page } from '@/core/page/Page';
+import { RequestButton } from '@/core/page/RequestButton';
 import { reloadProfile } from '@/core/session/profile';
 import { known } from '@/core/text';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
-import { RequestButton } from '@/core/ui/forms/RequestButton';
-import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { mapLink, type Place } from '@/core/device/maps';
 import { phrase, useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
 import { isBlank, known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { InfoRow } from '@/core/ui/InfoRow';
+import { mapLink, type Place } from '@/core/ui/maps';
 import { openOutside } from '@/core/ui/openOutside';
-import { Page } from '@/core/ui/page/Page';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { Page } from '@/core/page/Page';
 import { Button } from '@/core/ui/Button';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { useFields } from '@/core/ui/forms/useFields';
-import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { faultIn } from '@/features/transfer/entry';

@@ -1,6 +1,6 @@
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { MethodList } from './MethodList';
 
 export default function CashInMethodPage() {

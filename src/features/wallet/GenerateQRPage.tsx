@@ -3,11 +3,11 @@ import type { ViewInstance } from 'react-native';
 
 import { savePicture } from '@/core/device/gallery';
 import { useTexts } from '@/core/i18n/texts';
-import { useProfile } from '@/core/session/useProfile';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useProfile } from '@/core/page/useProfile';
 import { Button } from '@/core/ui/Button';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
 import { CodeCard } from './CodeCard';
 
 /** The user's own code, by which others pay into the wallet, or pay the agent. */

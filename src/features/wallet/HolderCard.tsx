@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
+import { UnreadBalances } from '@/core/page/UnreadBalances';
 import type { Balances } from '@/core/session/balances';
 import { known } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
 import { Button } from '@/core/ui/Button';
-import { UnreadBalances } from '@/core/ui/loading/UnreadBalances';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

@@ -1,10 +1,10 @@
 import type { Client } from '@/core/api/client';
 import type { Path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
+import { RequestButton } from '@/core/page/RequestButton';
 import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { FormField } from '@/core/ui/forms/FormField';
-import { RequestButton } from '@/core/ui/forms/RequestButton';
 import { useFields } from '@/core/ui/forms/useFields';
 
 type Typed = string | undefined;

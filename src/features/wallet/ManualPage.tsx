@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { useSignInCheck } from '@/core/session/useSignInCheck';
+import { ApiContentView } from '@/core/page/ApiContentView';
+import { Page } from '@/core/page/Page';
+import { useSignInCheck } from '@/core/page/useSignInCheck';
 import { isBlank, known, orDash } from '@/core/text';
-import { ApiContentView } from '@/core/ui/loading/ApiContentView';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
 import { Picture } from '@/core/ui/pictures/Picture';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';

@@ -2,12 +2,13 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useProfile } from '@/core/page/useProfile';
 import { openLogin } from '@/core/session/login';
-import { useProfile } from '@/core/session/useProfile';
 import { known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
-import { ApiStateView, StatusView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { StatusView } from '@/core/ui/loading/statusViews';
 import { LevelRequestForm } from './LevelRequestForm';
 
 /** Asks for a higher level of the wallet. Answers true when that was sent. */

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
-import { useProfile } from '@/core/session/useProfile';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useProfile } from '@/core/page/useProfile';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { InfoRow } from '@/core/ui/InfoRow';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { spacing } from '@/core/ui/theme';

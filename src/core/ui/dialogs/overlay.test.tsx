@@ -6,12 +6,13 @@ import { path } from '../../api/path';
 import { answer, listOf, record, text } from '../../api/record';
 import { pushPage } from '../../navigation/navigation';
 import { page } from '../../navigation/pages';
+import { chooseLoaded } from '../../page/chooseLoaded';
 import { ChoiceField } from '../forms/ChoiceField';
-import { choose } from './choose';
 import { showColoredSnackBar } from './snackBar';
 
 const Cities = answer(listOf(record({ name: text })));
-const ask = () => choose({ title: 'All cities', path: path`cities`, reader: Cities, label: ({ name }) => name ?? '' });
+const ask = () =>
+  chooseLoaded({ title: 'All cities', path: path`cities`, reader: Cities, label: ({ name }) => name ?? '' });
 const Shop = () => <ChoiceField label="City" value="" onPress={ask} />;
 const shop = page(async () => ({ default: Shop }));
 Object.assign(pages, { HomePage: shop, ShopPage: shop });

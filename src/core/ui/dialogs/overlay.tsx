@@ -8,7 +8,7 @@ import { onBack } from '../../navigation/back';
 import { Boundary } from '../../navigation/Boundary';
 import { isOpen, navigator, pageOnTop, type PageKey } from '../../navigation/navigation';
 import { animate } from '../animation';
-import { BesideKeyboard } from '../page/KeyboardScroll';
+import { BesideKeyboard } from '../scroll/KeyboardScroll';
 import { radius, spacing, useColors } from '../theme';
 import { dropSnackBar, showColoredSnackBar } from './snackBar';
 import { TapShield } from './TapShield';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { PickedFile } from '../../device/files';
-import { choosePhoto } from '../../device/photos';
 import { useTexts } from '../../i18n/texts';
 import { isBlank } from '../../text';
 import { Icon } from '../Icon';
+import { choosePhoto } from '../photos';
 import { Picture } from '../pictures/Picture';
 import { Text } from '../Text';
 import { radius, spacing, useInk } from '../theme';

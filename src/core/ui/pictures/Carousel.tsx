@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Pager } from '../page/Pager';
+import { Pager } from '../scroll/Pager';
 import { radius, spacing } from '../theme';
 import { Picture } from './Picture';
 

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
+import { useSubmit } from '@/core/page/useSubmit';
 import { Button } from '@/core/ui/Button';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { RadioField } from '@/core/ui/forms/RadioField';
 import { useFields } from '@/core/ui/forms/useFields';
-import { useSubmit } from '@/core/ui/forms/useSubmit';
-import { Page } from '@/core/ui/page/Page';
 import { calculate, faultIn, openingLoan, type Costs } from './calculation';
 import { LoanCosts } from './LoanCosts';
 import { unitNames, units } from './units';

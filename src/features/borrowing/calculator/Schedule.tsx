@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { phrase, useTexts } from '@/core/i18n/texts';
-import { TabBar } from '@/core/ui/page/Tabs';
+import { TabBar } from '@/core/ui/scroll/Tabs';
 import { Section } from '@/core/ui/Section';
 import type { Calculation } from './records';
 import { RepaymentTable } from './RepaymentTable';

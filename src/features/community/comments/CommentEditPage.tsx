@@ -1,9 +1,9 @@
 import { phrase, useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
+import { Page } from '@/core/page/Page';
+import { RequestButton } from '@/core/page/RequestButton';
 import { known } from '@/core/text';
 import { FormField } from '@/core/ui/forms/FormField';
-import { RequestButton } from '@/core/ui/forms/RequestButton';
-import { Page } from '@/core/ui/page/Page';
 import type { AnyComment } from '../records';
 import { editComment, isReady } from './changes';
 import { useDraft } from './useDraft';

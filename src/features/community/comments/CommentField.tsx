@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import type { PagedListState } from '@/core/api/usePagedList';
 import { useTexts } from '@/core/i18n/texts';
+import type { PagedListState } from '@/core/page/usePagedList';
+import { useSubmit } from '@/core/page/useSubmit';
 import { mayBeStored, settle } from '@/core/session/unanswered';
 import { FormField } from '@/core/ui/forms/FormField';
-import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import type { AnyComment } from '../records';

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
+import { PagedList } from '@/core/page/PagedList';
 import { useKnownProfile } from '@/core/session/profile';
 import { known } from '@/core/text';
-import { PagedList } from '@/core/ui/loading/PagedList';
-import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { CommentReplyPage, type AnyComment } from '../records';

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { useSubmit } from '@/core/page/useSubmit';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
 import { showMenu } from '@/core/ui/dialogs/showMenu';
-import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { spacing } from '@/core/ui/theme';

@@ -1,8 +1,8 @@
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
+import { PagedList } from '@/core/page/PagedList';
 import { useKnownProfile } from '@/core/session/profile';
-import { PagedList } from '@/core/ui/loading/PagedList';
-import { Page } from '@/core/ui/page/Page';
 import { CommunityCommentPage } from '../records';
 import { comments } from '../store';
 import { useCommunityList } from '../useCommunityList';

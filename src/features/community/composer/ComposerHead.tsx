@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
+import { chooseLoaded } from '@/core/page/chooseLoaded';
 import type { Profiles } from '@/core/session/profile';
 import { known } from '@/core/text';
-import { choose } from '@/core/ui/dialogs/choose';
 import { Icon } from '@/core/ui/Icon';
 import type { IconName } from '@/core/ui/icons';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
@@ -48,7 +48,7 @@ export function ComposerHead({ profile, writing, privacy, onChange }: Props) {
   const t = useTexts();
   const { group, category } = writing;
   const changePrivacy = async () => {
-    const chosen = await choose({
+    const chosen = await chooseLoaded({
       title: t('select_privacy'),
       path: path`community-post/privacy-lists`,
       reader: PrivacyOptionResponse,
@@ -61,7 +61,7 @@ export function ComposerHead({ profile, writing, privacy, onChange }: Props) {
   };
   const changeCategory = async () => {
     const none = { category_id: '', category_name: t('no_category') };
-    const chosen = await choose({
+    const chosen = await chooseLoaded({
       title: t('select_category'),
       path: path`community-post/post-category-list`,
       reader: PostCategoryResponse,

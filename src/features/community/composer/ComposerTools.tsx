@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { writeDuration } from '@/core/date';
 import type { PickedFile } from '@/core/device/files';
-import { choosePhotos, chooseVideos } from '@/core/device/photos';
 import { useTexts } from '@/core/i18n/texts';
 import { Icon } from '@/core/ui/Icon';
+import { choosePhotos, chooseVideos } from '@/core/ui/photos';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';

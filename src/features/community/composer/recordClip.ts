@@ -1,6 +1,6 @@
 import type { PickedFile } from '@/core/device/files';
-import { mayUse } from '@/core/device/permission';
 import { reportError } from '@/core/device/reports';
+import { mayUse } from '@/core/ui/permission';
 import { newRecorder } from './newRecorder';
 
 /** Milliseconds: a shorter one was a press by mistake, and some phones fail to end it. */

@@ -4,11 +4,11 @@ import { failed, type Outcome } from '@/core/api/result';
 import { reportError } from '@/core/device/reports';
 import { translate } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { isSentAgain } from '@/core/page/useSubmit';
 import { knownProfile } from '@/core/session/profile';
 import { endSignIn, whenPersonLeaves } from '@/core/session/session';
 import { expectAnswer } from '@/core/session/unanswered';
 import { errorText, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
-import { isSentAgain } from '@/core/ui/forms/useSubmit';
 import { isMissing, refreshGroup, refreshPost } from '../changing';
 import {
   alikeBefore,

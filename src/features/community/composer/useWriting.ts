@@ -3,11 +3,11 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { useResult } from '@/core/api/useResult';
 import { reportError } from '@/core/device/reports';
 import { translate } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
 import { useBack } from '@/core/navigation/useBack';
+import { useResult } from '@/core/page/useResult';
 import { openLogin } from '@/core/session/login';
 import { useKnownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
+import { Page } from '@/core/page/Page';
+import { PagedList } from '@/core/page/PagedList';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
-import { PagedList } from '@/core/ui/loading/PagedList';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
 import { LiveSearch } from '../LiveSearch';
 import { PostCard } from '../post/PostCard';
 import { CommunityPostPage } from '../records';

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { usePagedList } from '@/core/api/usePagedList';
 import { today } from '@/core/date';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { usePagedList } from '@/core/page/usePagedList';
 import { isBlank, known } from '@/core/text';
 import { choose } from '@/core/ui/dialogs/choose';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';

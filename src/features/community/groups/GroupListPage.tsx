@@ -2,7 +2,7 @@ import { useState, type ReactElement } from 'react';
 
 import { path } from '@/core/api/path';
 import type { TextKey } from '@/core/i18n/texts';
-import { useSettled } from '@/core/session/useSettled';
+import { useSettled } from '@/core/page/useSettled';
 import { CommunityGroupPage, type CommunityGroup } from '../records';
 import { SearchedListPage } from '../SearchedListPage';
 import { groups } from '../store';

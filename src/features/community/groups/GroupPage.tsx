@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
-import type { Reload } from '@/core/api/useResult';
 import type { Close } from '@/core/navigation/pages';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import type { Reload } from '@/core/page/useResult';
 import { known } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
-import { ApiStateView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { storedGroups } from '../changing';

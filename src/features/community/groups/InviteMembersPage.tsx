@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { usePagedList } from '@/core/api/usePagedList';
+import { usePagedList } from '@/core/page/usePagedList';
 import { plainPhone } from '@/core/phone';
 import { PersonRow } from '../people/PersonRow';
 import { CommunityPeoplePage } from '../records';

@@ -3,7 +3,7 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
-import { useScrolledAway } from '@/core/ui/page/scrolledAway';
+import { useScrolledAway } from '@/core/ui/scroll/scrolledAway';
 
 /** Pauses what plays now. */
 let pauseOther: (() => void) | undefined;

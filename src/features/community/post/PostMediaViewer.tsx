@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Page } from '@/core/ui/page/Page';
+import { Page } from '@/core/page/Page';
 import { PictureViewer } from '@/core/ui/pictures/showPicture';
 import { spacing } from '@/core/ui/theme';
 import { SoundPlayer } from '../media/SoundPlayer';

@@ -1,12 +1,12 @@
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { useSubmit } from '@/core/page/useSubmit';
 import { known } from '@/core/text';
 import { shareLink } from '@/core/ui/dialogs/copyText';
 import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
 import { showMenu, type MenuEntry } from '@/core/ui/dialogs/showMenu';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
-import { useSubmit } from '@/core/ui/forms/useSubmit';
 import { IconButton } from '@/core/ui/Icon';
 import { deleteFrom } from '../changing';
 import { findChangeOf, isOnItsWay } from '../composer/drafts';

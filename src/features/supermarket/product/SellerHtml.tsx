@@ -1,13 +1,13 @@
 import { Parser } from 'htmlparser2';
 import { StyleSheet, View } from 'react-native';
 
-import { mayDownload } from '@/core/device/documentRules';
 import { openOutside } from '@/core/ui/openOutside';
 import { Picture } from '@/core/ui/pictures/Picture';
 import { showPicture } from '@/core/ui/pictures/showPicture';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
+import { mayDownload } from '@/core/web/documentRules';
 
 const looks = StyleSheet.create({
   bold: { fontWeight: '700' },

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatAmount, readAmount } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
+import { UnreadBalances } from '@/core/page/UnreadBalances';
 import type { Balances } from '@/core/session/balances';
-import { UnreadBalances } from '@/core/ui/loading/UnreadBalances';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useFill, type ColorName } from '@/core/ui/theme';

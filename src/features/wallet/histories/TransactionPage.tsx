@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
 import { clients } from '@/core/api/client';
-import { useResult } from '@/core/api/useResult';
 import { textOf, useTexts } from '@/core/i18n/texts';
 import { closePage, replaceWay } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { useSignInCheck } from '@/core/session/useSignInCheck';
+import { ApiStateView } from '@/core/page/ApiStateView';
+import { Page } from '@/core/page/Page';
+import { useResult } from '@/core/page/useResult';
+import { useSignInCheck } from '@/core/page/useSignInCheck';
 import { known, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { Icon } from '@/core/ui/Icon';
 import { InfoRow } from '@/core/ui/InfoRow';
-import { ApiStateView, StatusView } from '@/core/ui/loading/statusViews';
-import { Page } from '@/core/ui/page/Page';
+import { StatusView } from '@/core/ui/loading/statusViews';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';

@@ -1,0 +1,245 @@
+import { act } from '@testing-library/react-native';
+
+import { pages } from '@/shell/pages';
+import { enter, goBack, holdBack, miss, openApp, press, restartApp, see, type, waitFor } from '../../../test/app';
+import { customer } from '../api/client';
+import { path } from '../api/path';
+import { goHome, pushPage } from '../navigation/navigation';
+import { page } from '../navigation/pages';
+import { loadProfile } from '../session/profile';
+import { settle, type Subject } from '../session/unanswered';
+import { confirm, showBusyDialog } from '../ui/dialogs/messageDialog';
+import { showDialog } from '../ui/dialogs/overlay';
+import { showColoredSnackBar } from '../ui/dialogs/snackBar';
+import { FormField } from '../ui/forms/FormField';
+import { useFields } from '../ui/forms/useFields';
+import { RequestButton } from './RequestButton';
+
+const looked = jest.fn();
+const led = jest.fn();
+beforeEach(() => [looked, led].forEach((mock) => mock.mockReset()));
+
+const payment: Subject = { about: ['payment', '09250098765'] };
+
+function Transfer() {
+  const form = useFields({ amount: '' });
+  return (
+    <>
+      <FormField label="Amount" {...form.field('amount')} />
+      <RequestButton
+        label="Send"
+        send={() => (form.values.amount ? customer.post(path`store`, form.values) : undefined)}
+        onSuccess={({ message }) => {
+          led();
+          showColoredSnackBar(message);
+        }}
+        {...form.refusals}
+        once={{ ...payment, what: '500 kyat to Daw Mya', whereToLook: looked }}
+      />
+    </>
+  );
+}
+Object.assign(pages, {
+  HomePage: page(async () => ({ default: Transfer })),
+  LikePage: page(async () => ({
+    default: () => <RequestButton label="Like" send={() => customer.post(path`like`, {})} onSuccess={led} />,
+  })),
+});
+
+const stored = { body: { result: 1, message: 'It is stored' } };
+
+test('a press counts once until its answer is there, and an empty form sends nothing', async () => {
+  const { service } = await openApp();
+  await press('Send');
+  const answer = holdBack(service, 'store', stored.body);
+  await type('Amount', '500');
+  await press('Send');
+  await press('Send');
+  await see('Loading');
+  await goBack();
+  await see('Loading');
+  await answer();
+  await see('It is stored');
+  await miss('Loading');
+  expect(service.received('store')).toHaveLength(1);
+});
+
+test('a submit whose answer is lost leads to where it can be seen, and is sent again only when the user wants that', async () => {
+  const { service } = await openApp();
+  await type('Amount', '500');
+  service.answer('store', { lost: true, times: 1 });
+  await press('Send');
+  await press('Take a look');
+  expect(looked).toHaveBeenCalledTimes(1);
+
+  service.answer('store', stored);
+  await press('Send');
+  await see(mayBeStored);
+  await see('500 kyat to Daw Mya');
+  await press('Cancel');
+  expect(service.received('store')).toHaveLength(1);
+  await press('Send');
+  await press('Send again');
+  await see('It is stored');
+  // that one was answered: the next is a new one
+  await press('Send');
+  await waitFor(() => expect(service.received('store')).toHaveLength(3));
+});
+
+const mayBeStored = 'What you sent may already have arrived. Send it again?';
+
+test('what may have been stored outlives the app and the sign-in, and is no business of anybody else', async () => {
+  const { service, user } = await openApp({ given: ({ service }) => service.answer('store', stored) });
+  const [, neighbour] = service.people.all;
+  const pay = async () => {
+    await type('Amount', '500');
+    await press('Send');
+  };
+  await act(async () => void loadProfile('customer'));
+  const answer = holdBack(service, 'store', stored.body);
+  await pay();
+  await see('Loading');
+  await restartApp();
+  await act(async () => void loadProfile('customer'));
+  await pay();
+  await see(mayBeStored);
+  await press('Take a look');
+  expect(looked).toHaveBeenCalledTimes(1);
+
+  await enter(neighbour!);
+  await pay();
+  await see('It is stored');
+  await enter(user);
+  await pay();
+  await see(mayBeStored);
+  // a refusal of the second says nothing about the first
+  service.answer('store', { body: { result: 0, message: 'This code has been used' }, times: 1 });
+  await press('Send again');
+  await see('This code has been used');
+  await pay();
+  await see(mayBeStored);
+  await press('Cancel');
+  await act(async () => settle({ about: ['payment'] }));
+  await pay();
+  await see('It is stored');
+  expect(service.received('store')).toHaveLength(4);
+  await answer();
+});
+
+test('a fault of the app after a submit frees the page, and the next press asks first', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { service } = await openApp();
+  service.answer('store', stored);
+  led.mockImplementationOnce(() => {
+    throw new Error('This cannot be shown');
+  });
+  await type('Amount', '500');
+  await press('Send');
+  await see('Unknown Error');
+  await press('Send');
+  await press('Send again');
+  await see('It is stored');
+});
+
+test('whoever leaves a page is not led anywhere by its late answer', async () => {
+  const { service } = await openApp();
+  const answer = holdBack(service, 'like', stored.body);
+  await act(async () => void pushPage('LikePage' as never));
+  await press('Like');
+  await goBack();
+  await miss('Like');
+  await answer();
+  await waitFor(() => expect(service.received('like')).toHaveLength(1));
+  expect(led).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the field that it is about', { status: 422, body: { errors: { amount: ['Too much'] } } }, 'Too much'],
+  ['a notice, when no field shows it', { status: 422, body: { errors: { remark: ['Too long'] } } }, 'Too long'],
+  ['a notice, when nothing could be sent', { offline: true }, 'No Internet connection! '],
+  [
+    "a notice with the service's words",
+    { body: { result: 0, message: 'Your balance is too low' } },
+    'Your balance is too low',
+  ],
+  ['a button that leads on', { body: { result: 0, message: 'Complete your profile', target: 'profile' } }, 'Profile'],
+  [
+    'the way to a new sign-in',
+    { body: { result: 0, message: 'Please log in again', target: 'customer_login' } },
+    'Please log in again',
+  ],
+  [
+    "the app's own words, when the service finds none",
+    { body: { result: 0, message: { code: 5 }, target: 'constructor' } },
+    'Something went wrong',
+  ],
+  [
+    "the app's own words at the field",
+    { status: 422, body: { errors: { amount: [null, { code: 5 }] } } },
+    'Please check this',
+  ],
+])('a refusal is told by %s', async (_, oddity, told) => {
+  const { service } = await openApp();
+  service.answer('store', oddity);
+  await type('Amount', '500');
+  await press('Send');
+  await see(told);
+  expect(looked).not.toHaveBeenCalled();
+});
+
+test('a dialog closes only itself', async () => {
+  await openApp();
+  let answer: Promise<boolean> = Promise.resolve(false);
+  let closeBusy = () => undefined as void;
+  await act(async () => {
+    closeBusy = showBusyDialog().close;
+  });
+  await act(async () => {
+    answer = confirm('Shall it go on?');
+  });
+  await act(async () => {
+    closeBusy();
+    closeBusy();
+  });
+  await miss('Loading');
+  await press('OK');
+  expect(await answer).toBe(true);
+  await act(async () => {
+    answer = confirm('And now?');
+  });
+  await goBack();
+  expect(await answer).toBe(false);
+  await miss('And now?');
+});
+
+test('a dialog goes when another page opens; one that must be answered goes with its own page', async () => {
+  await openApp();
+  await act(async () => void pushPage('LikePage' as never));
+  let answer: Promise<unknown> = Promise.resolve();
+  await act(async () => {
+    answer = confirm('Shall it go on?');
+  });
+  await act(async () => {
+    showBusyDialog();
+  });
+  await act(async () => void pushPage('ComingSoonPage'));
+  expect(await answer).toBe(false);
+  await see('Loading');
+  await act(async () => goHome());
+  await miss('Loading');
+});
+
+test('a dialog that cannot be drawn leaves the page usable', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  await openApp();
+  await act(
+    async () =>
+      void showDialog(() => {
+        throw new Error('This cannot be drawn');
+      }),
+  );
+  await see('Something went wrong');
+  await press('Send');
+  await miss('Something went wrong');
+});

@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { Client } from '../api/client';
+import type { Query } from '../api/http';
+import type { Path } from '../api/path';
+import type { Reader } from '../api/record';
+import { leavesShown, loading, type Failure, type ResultState } from '../api/result';
+import { useReturn } from '../navigation/useReturn';
+import { useAnswered } from './useAnswered';
+
+/**
+ * `quietly` keeps what is shown until the new answer is there, and when there is none. It ends when that is known, with
+ * what went wrong.
+ */
+export type Reload = (how?: { quietly?: boolean }) => Promise<Failure | undefined>;
+
+type Options<T> = {
+  query?: Query;
+  /** Asks again, quietly, each time the page comes back into view. Not for forms: what is typed may hang on the answer. */
+  keepFresh?: boolean;
+  /** Is given each answer as it comes, and when it was asked for. */
+  onAnswer?: (data: T, askedAt: number) => void;
+};
+
+/**
+ * Loads one thing, again whenever its path or query changes, and keeps the latest state.
+ * Answers that are out of date, or come after the page has gone, are dropped. Without a path it waits.
+ */
+export function useResult<T>(
+  client: Client,
+  path: Path | undefined,
+  reader: Reader<T>,
+  { query, keepFresh = false, onAnswer }: Options<T> = {},
+): { result: ResultState<T>; reload: Reload } {
+  const key = path && `${client.sender} ${path.address} ${JSON.stringify(query)}`;
+  const [held, setHeld] = useState<{ key?: string; result: ResultState<T> }>({ result: loading });
+  const result = held.key === key ? held.result : loading;
+  const running = useRef<AbortController>(undefined);
+  // who reloads may have begun before something else was asked for, such as another day
+  const asked = useRef({ key, path, query });
+  const { tell, answered } = useAnswered();
+
+  const load = async (quietly?: boolean) => {
+    running.current?.abort();
+    const { key, path, query } = asked.current;
+    if (!path) return tell();
+    const run = new AbortController();
+    running.current = run;
+    if (!quietly) setHeld({ key, result: loading });
+    const askedAt = Date.now();
+    const answer = await client.get(path, reader, query, run.signal);
+    if (run.signal.aborted) return;
+    if (answer.state === 'data') onAnswer?.(answer.data, askedAt);
+    setHeld((now) =>
+      now.key === key && now.result.state === 'data' && leavesShown(answer) ? now : { key, result: answer },
+    );
+    tell(answer.state === 'data' ? undefined : answer);
+  };
+  const begin = useEffectEvent(() => {
+    asked.current = { key, path, query };
+    void load(true);
+  });
+  useEffect(() => {
+    begin();
+    return () => running.current?.abort();
+  }, [key]);
+  // what has failed is tried again in any case: the user may have logged in meanwhile
+  useReturn(keepFresh || result.state === 'refused' || result.state === 'error', () => void load(true));
+
+  const reload: Reload = (how) => {
+    const answer = answered();
+    void load(how?.quietly);
+    return answer;
+  };
+  return { result, reload };
+}

@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+
+import type { Sender } from '../api/result';
+import { usePageKey } from '../navigation/usePageKey';
+import { tellFailure } from '../session/targets';
+import { useProfile } from './useProfile';
+
+/** For a page that shows no profile: whoever must do something first is told all the same. */
+export function useSignInCheck(sender: Sender) {
+  const { result } = useProfile(sender, { tellsErrors: false });
+  const page = usePageKey();
+  useEffect(() => {
+    if (result.state === 'refused') tellFailure(result, page);
+  }, [result, page]);
+}

@@ -1,0 +1,50 @@
+import * as Notifications from 'expo-notifications';
+
+import { reportError } from '../device/reports';
+import { useLanguage } from '../i18n/language';
+import { translate } from '../i18n/texts';
+import { settings } from '../settings';
+
+/** Where a notification leads, as its sender wrote it. */
+const launchUrl = (response: Notifications.NotificationResponse | null): string | undefined => {
+  const url = response?.notification.request.content.data?.launchURL;
+  return typeof url === 'string' ? url : undefined;
+};
+
+const shown = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: false, shouldSetBadge: false };
+
+/** Calls `open` for the notification that started the app and for each one tapped later. */
+export function whenNotificationOpened(open: (url: string | undefined) => void) {
+  if (!settings.pushApplication) return;
+  // one that arrives while the app is open would be dropped
+  Notifications.setNotificationHandler({ handleNotification: async () => shown });
+  const first = Notifications.getLastNotificationResponse();
+  if (first) open(launchUrl(first));
+  Notifications.addNotificationResponseReceivedListener((response) => open(launchUrl(response)));
+}
+
+/** The identifier by which this phone is reached; nothing without the user's permission, which is asked for on request only. */
+export async function readPushId(ask: boolean): Promise<string | undefined> {
+  if (!settings.pushApplication) return undefined;
+  const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
+  if (!granted && !(ask && canAskAgain && (await Notifications.requestPermissionsAsync()).granted)) return undefined;
+  return (await Notifications.getExpoPushTokenAsync({ projectId: settings.pushApplication })).data;
+}
+
+/** The channel for notifications that name none: expo-notifications makes it if we don't, with an English name. */
+const channel = 'expo_notifications_fallback_notification_channel';
+
+/** Android's settings list the app's notifications by a name, here in the language of the app. iPhones do without. */
+export function nameNotifications() {
+  if (!settings.pushApplication) return;
+  const importance = Notifications.AndroidImportance.HIGH;
+  const name = () =>
+    void Notifications.setNotificationChannelAsync(channel, {
+      name: translate('noti'),
+      importance,
+      showBadge: true,
+      enableVibrate: true,
+    }).catch(reportError);
+  name();
+  useLanguage.subscribe(name);
+}

@@ -1,0 +1,31 @@
+import { Linking } from 'react-native';
+
+import { translate } from '../i18n/texts';
+import { showMessageDialog } from './dialogs/messageDialog';
+
+type Permission = { granted: boolean; canAskAgain: boolean };
+type Facility = {
+  name: 'camera' | 'microphone';
+  /** What is said once it was refused for good. */
+  refused: 'camera_refused' | 'microphone_refused';
+  known: () => Promise<Permission>;
+  request: () => Promise<Permission>;
+};
+
+/** Asks for something that the user must allow, and leads to the phone's settings once that was refused for good. */
+export async function mayUse({ name, refused, known, request }: Facility): Promise<boolean> {
+  const { granted, canAskAgain } = await known();
+  if (granted) return true;
+  if (canAskAgain) return (await request()).granted;
+  const open = await showMessageDialog({
+    title: translate(name),
+    icon: name,
+    message: translate(refused),
+    choices: [
+      { label: translate('cancel'), value: false, look: 'outlined' },
+      { label: translate('open_settings'), value: true },
+    ],
+  });
+  if (open) await Linking.openSettings();
+  return false;
+}

@@ -1,0 +1,81 @@
+import * as Picker from 'expo-image-picker';
+
+import type { PickedFile } from '../device/files';
+import { reportError } from '../device/reports';
+import { translate } from '../i18n/texts';
+import { choose } from './dialogs/choose';
+import { showColoredSnackBar } from './dialogs/snackBar';
+import { expectFiles } from './forms/filesComing';
+import { mayUse } from './permission';
+
+type Source = 'camera' | 'gallery';
+
+/** Only the camera needs a permission: the gallery is shown by the phone itself, which hands over what the user picks. */
+export const mayUseCamera = () =>
+  mayUse({
+    name: 'camera',
+    refused: 'camera_refused',
+    known: Picker.getCameraPermissionsAsync,
+    request: Picker.requestCameraPermissionsAsync,
+  });
+
+const picked = ({ uri, fileName, mimeType = 'image/jpeg', fileSize, file }: Picker.ImagePickerAsset): PickedFile => ({
+  uri,
+  name: fileName ?? uri.split('/').at(-1) ?? 'photo',
+  type: mimeType,
+  size: fileSize,
+  blob: file,
+});
+
+async function pick(source: Source, options: Picker.ImagePickerOptions): Promise<PickedFile[]> {
+  const filesAreHere = expectFiles();
+  try {
+    if (source === 'camera' && !(await mayUseCamera())) return [];
+    const open = source === 'camera' ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync;
+    const { assets } = await open(options);
+    return assets?.map(picked) ?? [];
+  } catch (error) {
+    reportError(error);
+    showColoredSnackBar(translate('something_wrong'), 'danger');
+    return [];
+  } finally {
+    filesAreHere();
+  }
+}
+
+type Options = {
+  /** From 0 to 1; without it the photo comes as it is. */
+  quality?: number;
+  /** The user chooses between camera and gallery unless one is given. */
+  from?: Source;
+};
+
+async function ask(): Promise<Source | undefined> {
+  const sources = [
+    { source: 'camera', label: translate('camera'), icon: 'camera' },
+    { source: 'gallery', label: translate('select_photo'), icon: 'photos' },
+  ] as const;
+  return (
+    await choose({
+      title: translate('photo'),
+      items: [...sources],
+      label: ({ label }) => label,
+      icon: ({ icon }) => icon,
+    })
+  )?.source;
+}
+
+/** One photo for a form; nothing when the user leaves it. */
+export async function choosePhoto({ quality = 1, from }: Options = {}): Promise<PickedFile | undefined> {
+  const source = from ?? (await ask());
+  return source && (await pick(source, { quality }))[0];
+}
+
+/** Photos for a post: one from the camera, or any number from the gallery. */
+export async function choosePhotos(): Promise<PickedFile[]> {
+  const source = await ask();
+  return source ? pick(source, { allowsMultipleSelection: source === 'gallery' }) : [];
+}
+
+export const chooseVideos = (): Promise<PickedFile[]> =>
+  pick('gallery', { mediaTypes: ['videos'], allowsMultipleSelection: true });

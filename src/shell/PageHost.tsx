@@ -1,0 +1,45 @@
+import type { RouteProp } from '@react-navigation/native';
+import { createElement, useEffect } from 'react';
+
+import { useCode, type Code } from '../core/code';
+import { Boundary } from '../core/navigation/Boundary';
+import { closePage, goBack, home, pageShown, type PageKey, type Stack } from '../core/navigation/navigation';
+import { entryOf, type PageComponent } from '../core/navigation/pages';
+import { IsHome } from '../core/navigation/useBack';
+import { BrokenPage, LoadingPage } from '../core/page/PageStandIns';
+
+/** For a page that has drawn itself, or that cannot. */
+function Shown({ pageKey }: { pageKey: PageKey }) {
+  useEffect(() => pageShown(pageKey), [pageKey]);
+  return null;
+}
+
+function Drawn({ page, pageKey, parameters }: { page: Code<PageComponent>; pageKey: PageKey; parameters: object }) {
+  const component = useCode(page);
+  if (!component) return <LoadingPage />;
+  return (
+    <>
+      {createElement(component, { ...parameters, close: (answer?: unknown) => closePage(pageKey, answer) })}
+      <Shown pageKey={pageKey} />
+    </>
+  );
+}
+
+/** Draws the page that a route names. */
+export function PageHost({ route }: { route: RouteProp<Stack, 'Page'> }) {
+  const { name, parameters } = route.params;
+  return (
+    <IsHome value={name === home.name}>
+      <Boundary
+        failure={(retry) => (
+          <>
+            <BrokenPage retry={retry} back={goBack} />
+            <Shown pageKey={route.key} />
+          </>
+        )}
+      >
+        <Drawn page={entryOf(name)} pageKey={route.key} parameters={parameters} />
+      </Boundary>
+    </IsHome>
+  );
+}
