@@ -152,6 +152,11 @@ async function sendNext(): Promise<void> {
     reportError(error);
     return failed('customer', 'unknown_err');
   });
+  const stopped = run.signal.aborted;
+  // a refusal may mean that there is nothing left to change, or to post in
+  const mayBeTooLate = outcome && (outcome.state === 'refused' || isMissing(outcome));
+  // the next one waits for that: whoever sends it meanwhile would begin a second round
+  const gone = mayBeTooLate ? await whatHasGone(draft) : undefined;
   // its writer has been signed out
   if (running !== run) return;
   running = undefined;
@@ -163,10 +168,6 @@ async function sendNext(): Promise<void> {
     if (draft.post?.id) void refreshPost(draft.post.id);
     else useUploads.setState(({ done }) => ({ done: done + 1 }));
   } else {
-    const stopped = run.signal.aborted;
-    // a refusal may mean that there is nothing left to change, or to post in
-    const mayBeTooLate = outcome && (outcome.state === 'refused' || isMissing(outcome));
-    const gone = mayBeTooLate ? await whatHasGone(draft) : undefined;
     const failure = gone ?? reasonOf(outcome, stopped);
     changeDraft(id, () => ({ failure, isTooLate: gone !== undefined }));
     if (outcome?.state === 'error' && outcome.error === 'no_login') {

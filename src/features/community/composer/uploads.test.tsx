@@ -12,6 +12,7 @@ import {
   enter,
   goBack,
   held,
+  holdBack,
   logIn,
   miss,
   openApp,
@@ -391,6 +392,26 @@ test.each([
   await miss('Send again');
   await press('Delete');
   await see(/^Delete this draft/);
+});
+
+test('a post that is written while the app finds out why the last one was refused is stored once', async () => {
+  const { service } = await openRow();
+  service.answer(STORE, { body: { result: 0, message: 'Not now.' }, times: 1 });
+  const [group, store] = [holdBack(service, 'community-post/groups/detail/3'), held()];
+  await act(async () => void pushPage('PostComposerPage', { group: { id: '3', name: 'Drivers' } as CommunityGroup }));
+  await type(field, 'For the group');
+  await press('Upload');
+  await waitFor(() => expect(service.received('community-post/groups/detail/3')).toHaveLength(1));
+  service.answer(STORE, { until: store.until });
+  await write('For everybody');
+  await press('Upload');
+  await see('For everybody');
+  await group();
+  await told('Not now.');
+  await store.release();
+  await miss('For everybody');
+  const sent = service.received('community-post/store').map(({ fields }) => fields.description);
+  expect(sent).toEqual(['For the group', 'For everybody']);
 });
 
 test('a post whose answer was lost leaves the drafts once its writer has seen it among their own', async () => {
