@@ -149,6 +149,7 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
           }
           onSuccess={finish}
           {...form.refusals}
+          whenUnsure={t('request_unsure')}
           style={styles.button}
         />
       </View>

@@ -189,6 +189,7 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
         {...form.refusals}
         fieldsShown={fieldsShown}
         blocking
+        whenUnsure={t('request_unsure')}
         style={styles.confirm}
       />
     </>
