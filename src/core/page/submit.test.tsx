@@ -141,6 +141,17 @@ test('a fault of the app after a submit frees the page, and the next press asks 
   await see('It is stored');
 });
 
+test('nobody is led anywhere by the answer to somebody who was signed in before', async () => {
+  const { service } = await openApp();
+  await type('Amount', '500');
+  const answer = holdBack(service, 'store', stored.body);
+  await press('Send');
+  await enter(service.people.all[1]!);
+  await answer();
+  await miss('Loading');
+  expect(led).not.toHaveBeenCalled();
+});
+
 test('whoever leaves a page is not led anywhere by its late answer', async () => {
   const { service } = await openApp();
   const answer = holdBack(service, 'like', stored.body);

@@ -8,6 +8,7 @@ import { isOpen, pageOnTop, type PageKey } from '../navigation/navigation';
 import { usePageKey } from '../navigation/usePageKey';
 import { keepLoginAway } from '../session/login';
 import { moneyHasMoved } from '../session/profile';
+import { rememberPerson } from '../session/session';
 import { tellFailure } from '../session/targets';
 import { expectAnswer, mayBeStored, type Subject } from '../session/unanswered';
 import { showBusyDialog, showMessageDialog } from '../ui/dialogs/messageDialog';
@@ -111,6 +112,7 @@ export function useSubmit<Answer = PlainAnswer>({
 
   const sendOnce = async (send: Send<Answer>) => {
     if (once && mayBeStored(once) && !(await isSentAgain(once))) return;
+    const isSamePerson = rememberPerson(once?.sender ?? 'customer');
     clearSnackBars();
     const sending = send();
     if (!sending) return;
@@ -127,8 +129,8 @@ export function useSubmit<Answer = PlainAnswer>({
     if (once?.movesMoney && mayBeDone) moneyHasMoved(once.sender ?? 'customer');
     cover?.close();
     setBusy(false);
-    // whoever has left the page is not led anywhere by it
-    if (!outcome || (!cover && page && !isOpen(page))) return;
+    // whoever has left the page is not led anywhere by it, nor is the next one who signs in
+    if (!outcome || !isSamePerson() || (!cover && page && !isOpen(page))) return;
     await tell(outcome, from);
   };
 

@@ -89,6 +89,13 @@ export function endSignIn(sender: Sender) {
   refreshLoginState();
 }
 
+const departures: Record<Sender, number> = { customer: 0, wallet: 0, agent: 0 };
+/** Returns whether the same person is still here: what is answered to one is not for the next. */
+export function rememberPerson(sender: Sender) {
+  const before = departures[sender];
+  return () => departures[sender] === before;
+}
+
 const onLeaving = new Set<(sender: Sender) => void>();
 
 /** For what is held of a person: it is to be dropped when they have logged out, or somebody else has signed in. */
@@ -104,5 +111,6 @@ export function signOut(sender: Sender) {
   endSignIn(sender);
   forget([stored[sender].phone, ...stored[sender].rest]);
   usePeople.setState({ [sender]: guest });
+  departures[sender] += 1;
   for (const drop of onLeaving) drop(sender);
 }

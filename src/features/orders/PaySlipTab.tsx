@@ -13,6 +13,7 @@ import { PagedList } from '@/core/page/PagedList';
 import { usePagedList } from '@/core/page/usePagedList';
 import { useSettled } from '@/core/page/useSettled';
 import { useSubmit } from '@/core/page/useSubmit';
+import { rememberPerson } from '@/core/session/session';
 import { isBlank, orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { errorText, showErrorSnackBar, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -77,6 +78,7 @@ function PaySlips({ kind, order: { order_number: orderNumber, bank_accounts: acc
     if (chosen) setPicture(chosen);
   };
   const upload = async (slip: PickedFile) => {
+    const isSamePerson = rememberPerson('customer');
     // the service takes every picture under this type
     const outcome = await customer.post(address, { pay_slip: { ...slip, type: 'application/octet-stream' } });
     const isUnsure = outcome.state === 'error' && outcome.outcomeUnknown;
@@ -84,7 +86,8 @@ function PaySlips({ kind, order: { order_number: orderNumber, bank_accounts: acc
     if (isUnsure || outcome.state === 'data')
       useSent.setState((sent) => ({ [orderNumber]: (sent[orderNumber] ?? 0) + 1 }));
     // a large picture takes a while, and the customer may have gone on
-    if (!isOpen(page)) showFloatingSnackBar(endOf(outcome), outcome.state === 'data' ? 'success' : 'danger', 5);
+    if (!isOpen(page) && isSamePerson())
+      showFloatingSnackBar(endOf(outcome), outcome.state === 'data' ? 'success' : 'danger', 5);
     return outcome;
   };
   const send = () => {

@@ -6,7 +6,19 @@ import { pushPage } from '@/core/navigation/navigation';
 import type { Service } from '../../../service';
 import { orderFiles, type OrderFile } from '../../../service/features/orders';
 import { words } from '../../../service/kit';
-import { goBack, holdBack, miss, openApp, press, see, seePage, waitFor } from '../../../test/app';
+import {
+  enter,
+  goBack,
+  holdBack,
+  miss,
+  openApp,
+  passTime,
+  press,
+  screen,
+  see,
+  seePage,
+  waitFor,
+} from '../../../test/app';
 import { orderKinds, type OrderKindName } from './orderKinds';
 
 jest.mock('expo-image-picker');
@@ -183,6 +195,18 @@ test.each([
   await seePage('HomePage');
   await answer();
   await see(told);
+});
+
+test('how a pay slip has fared is not told to the next one who signs in', async () => {
+  const { service } = await openOrder('retail');
+  const answer = holdBack(service, 'POST *pay-slip', { result: 0, message: 'This slip is of another order' });
+  await press('Pay slip');
+  await choosePicture('KBZ.jpg');
+  await press('Upload');
+  await enter(service.people.all[1]!);
+  await answer();
+  await passTime(1);
+  expect(screen.queryByText('This slip is of another order')).toBeNull();
 });
 
 test('an order that is opened again while its pay slip is sent shows it once it is there', async () => {
