@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import { createElement, useEffect } from 'react';
 
-import { useCode, type Code } from '../core/code';
+import { usePart, type LazyPart } from '../core/lazyPart';
 import { Boundary } from '../core/navigation/Boundary';
 import { closePage, goBack, home, pageShown, type PageKey, type Stack } from '../core/navigation/navigation';
 import { entryOf, type PageComponent } from '../core/navigation/pages';
@@ -14,8 +14,8 @@ function Shown({ pageKey }: { pageKey: PageKey }) {
   return null;
 }
 
-function Drawn({ page, pageKey, parameters }: { page: Code<PageComponent>; pageKey: PageKey; parameters: object }) {
-  const component = useCode(page);
+function Drawn({ page, pageKey, parameters }: { page: LazyPart<PageComponent>; pageKey: PageKey; parameters: object }) {
+  const component = usePart(page);
   if (!component) return <LoadingPage />;
   return (
     <>

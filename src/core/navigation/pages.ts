@@ -1,16 +1,16 @@
 import { createElement, type ComponentType, type ReactNode } from 'react';
 
-import { code, type Code } from '../code';
+import { lazyPart, type LazyPart } from '../lazyPart';
 
 /** Closes the page, with what it answers to whoever opened it. */
 export type Close<Answer = void> = (answer?: Answer) => void;
 
 /** A page of the table: its props are its parameters, what `close` takes is its answer. */
-export type PageEntry<Props = never> = Code<(props: Props) => void>;
+export type PageEntry<Props = never> = LazyPart<(props: Props) => void>;
 
 /** Names a page that is fetched by itself when it is first opened. */
 export const page = <Props = object>(load: () => Promise<{ default: (props: Props) => void }>): PageEntry<Props> =>
-  code(async () => (await load()).default);
+  lazyPart(async () => (await load()).default);
 
 /** Names the page that the app starts with. */
 export const pageAtStart = <Props>(component: (props: Props) => void): PageEntry<Props> => ({
@@ -19,7 +19,7 @@ export const pageAtStart = <Props>(component: (props: Props) => void): PageEntry
 });
 
 /** The pages of each feature, in the order of the app's table. */
-const features: Code<object>[] = [];
+const features: LazyPart<object>[] = [];
 
 type EntriesOf<Table, Name extends keyof Table> = {
   [One in Name]: Table[One] extends (props: infer Props) => unknown ? PageEntry<Props> : never;
@@ -30,7 +30,7 @@ export function pagesIn<Table extends object, const Name extends keyof Table & s
   load: () => Promise<{ default: Table }>,
   names: Name[],
 ) {
-  const table = code(async () => (await load()).default);
+  const table = lazyPart(async () => (await load()).default);
   features.push(table);
   const entryOf = (name: Name) => ({ now: () => table.now()?.[name], fetch: async () => (await table.fetch())[name] });
   return Object.fromEntries(names.map((name) => [name, entryOf(name)])) as unknown as EntriesOf<Table, Name>;
@@ -76,7 +76,7 @@ const missing: PageEntry = {
   now: () => undefined,
   fetch: () => Promise.reject(new Error('There is no such page')),
 };
-export const entryOf = (name: string) => (table[name] ?? missing) as unknown as Code<PageComponent>;
+export const entryOf = (name: string) => (table[name] ?? missing) as unknown as LazyPart<PageComponent>;
 
 /** Fetches a page's code before it is opened. */
 export const fetchPage = (name: PageName) => entryOf(name).fetch();

@@ -6,7 +6,7 @@ import { goHome, pushPage } from '../navigation/navigation';
 import { missingSignIn, openLogin } from '../session/login';
 import { isSignedIn } from '../session/session';
 import { Button } from '../ui/Button';
-import { useClosing } from '../ui/dialogs/overlay';
+import { useCloseDialog } from '../ui/dialogs/overlay';
 import { LoadingIndicator } from '../ui/loading/LoadingIndicator';
 import {
   NoConnectionView,
@@ -35,7 +35,7 @@ function NeedLoginView({ sender, message, retry }: Retry & { sender: Sender; mes
 
 /** The service has said no. Where a request can open the door, it is offered. */
 export function AccessDeniedPage({ refused: { message, target }, retry }: Retry & { refused: Refused }) {
-  const closeSheet = useClosing();
+  const closeSheet = useCloseDialog();
   const leave = () => {
     closeSheet?.();
     goHome();

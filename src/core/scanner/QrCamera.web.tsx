@@ -4,8 +4,8 @@ import { CameraView, scanFromURLAsync } from 'expo-camera';
 import { StyleSheet, View } from 'react-native';
 import decoder from 'zxing-wasm/reader/zxing_reader.wasm';
 
-import { fetched } from '../code';
 import { useTexts } from '../i18n/texts';
+import { fetched } from '../lazyPart';
 import { Button } from '../ui/Button';
 import { choosePhoto } from '../ui/photos';
 import { spacing } from '../ui/theme';

@@ -110,13 +110,13 @@ export type LoginTarget =
   | 'supermarket';
 
 /** Where somebody is heading who has to sign in or register first. */
-export type Heading = {
+export type AfterLogin = {
   target?: LoginTarget;
   /** The shop, seller or post that opens there. */
   pendingItem?: string;
 };
 
-type LoginQuestion = Heading & {
+type LoginQuestion = AfterLogin & {
   /** Whose login page opens, and whose registration where it is not the same. */
   brand?: keyof typeof entrances;
   registerBrand?: keyof typeof entrances;

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Sender } from '../api/result';
-import { fetched } from '../code';
 import { useOnline } from '../device/online';
 import { reportError } from '../device/reports';
 import { useTexts } from '../i18n/texts';
+import { fetched } from '../lazyPart';
 import { pushPage } from '../navigation/navigation';
 import { Button } from '../ui/Button';
 import { ProgressRing } from '../ui/loading/ProgressRing';

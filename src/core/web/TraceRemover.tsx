@@ -1,4 +1,4 @@
-import { fetched } from '../code';
+import { fetched } from '../lazyPart';
 import { useIsClearing } from './webTraces';
 
 const ClearingView = fetched(async () => (await import('./ClearingView')).default, null);

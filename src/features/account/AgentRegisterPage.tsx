@@ -11,7 +11,7 @@ import { chooseLoaded } from '@/core/page/chooseLoaded';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { plainPhone } from '@/core/phone';
-import type { Heading } from '@/core/session/login';
+import type { AfterLogin } from '@/core/session/login';
 import { Button } from '@/core/ui/Button';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FormField } from '@/core/ui/forms/FormField';
@@ -41,7 +41,7 @@ const nothing = {
 };
 
 /** Applies for an account in the agent portal; the code that follows signs the new agent in. */
-export default function AgentRegisterPage({ target }: Heading) {
+export default function AgentRegisterPage({ target }: AfterLogin) {
   const t = useTexts();
   const page = usePageKey();
   const form = useFields(nothing);

@@ -8,7 +8,7 @@ import { RequestButton } from '@/core/page/RequestButton';
 import { signIn } from '@/core/session/session';
 import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
 import { OtpCells } from '@/core/ui/forms/OtpCells';
-import { useCode } from '@/core/ui/forms/useCode';
+import { useOneTimeCode } from '@/core/ui/forms/useOneTimeCode';
 import { enterAsCustomer } from './enterAsCustomer';
 import { StepIntroduction } from './formParts';
 import { handleLoginResult, type Arrival } from './loginTargets';
@@ -42,7 +42,7 @@ export default function CodePage({ entrance, phone, ...arrival }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const { client, path: address, enter }: Entrance = entrances[entrance];
-  const code = useCode();
+  const code = useOneTimeCode();
 
   const finish = ({ data, message }: CodeResponse) => {
     if (!enter(phone, data)) return showErrorStateMessage('unknown_err');

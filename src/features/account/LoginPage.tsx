@@ -10,7 +10,7 @@ import { usePageKey } from '@/core/navigation/usePageKey';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { plainPhone } from '@/core/phone';
-import type { Heading } from '@/core/session/login';
+import type { AfterLogin } from '@/core/session/login';
 import { signIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
@@ -32,15 +32,15 @@ type Brand = {
   pressEvent?: string;
   /** Whether a forgotten password can be replaced here. */
   resets: boolean;
-  register: (from: PageKey, heading: Heading) => void;
+  register: (from: PageKey, afterwards: AfterLogin) => void;
   /** The service has taken phone and password. */
-  next: (from: PageKey, answer: LoginResponse, phone: string, heading: Heading) => void;
+  next: (from: PageKey, answer: LoginResponse, phone: string, afterwards: AfterLogin) => void;
 };
 
 const forCustomers = {
   path: path`login/`,
   resets: true,
-  next: (from, _, phone, heading) => replacePage(from, 'OtpPage', { after: 'login', phone, ...heading }),
+  next: (from, _, phone, afterwards) => replacePage(from, 'OtpPage', { after: 'login', phone, ...afterwards }),
 } satisfies Partial<Brand>;
 
 const brands = {
@@ -49,14 +49,14 @@ const brands = {
     title: (t) => phrase('Tovalin', t('login')),
     logo: 'tovalin',
     event: 'tovalin_login_page',
-    register: (from, heading) => replacePage(from, 'AppRegisterPage', heading),
+    register: (from, afterwards) => replacePage(from, 'AppRegisterPage', afterwards),
   },
   kelm: {
     ...forCustomers,
     title: (t) => phrase(t('kelm'), t('login')),
     logo: 'kelm',
     event: 'kelm_login_page',
-    register: (from, heading) => replacePage(from, 'KelmRegisterPage', heading),
+    register: (from, afterwards) => replacePage(from, 'KelmRegisterPage', afterwards),
   },
   agent: {
     title: (t) => phrase(`${t('agent')} Portal`, t('login')),
@@ -65,9 +65,9 @@ const brands = {
     path: path`agent-portal/login/`,
     event: 'AgentLoginPage',
     resets: false,
-    register: (_, heading) => pushPage('AgentRegisterPage', heading),
-    next: (from, _, phone, heading) =>
-      replacePage(from, 'AgentTwoStepLoginPage', { after: 'login', phone, ...heading }),
+    register: (_, afterwards) => pushPage('AgentRegisterPage', afterwards),
+    next: (from, _, phone, afterwards) =>
+      replacePage(from, 'AgentTwoStepLoginPage', { after: 'login', phone, ...afterwards }),
   },
   wallet: {
     title: (t) => phrase(t('payment_service'), t('login')),
@@ -77,9 +77,9 @@ const brands = {
     event: 'GiftLogin',
     pressEvent: 'login',
     resets: true,
-    register: (from, heading) => {
+    register: (from, afterwards) => {
       logAnalyticsEvent('to_register');
-      void replacePage(from, 'KelmRegisterPage', heading);
+      void replacePage(from, 'KelmRegisterPage', afterwards);
     },
     // a wallet needs no code
     next: (from, { access_token, guard_token }, phone, { target }) => {
@@ -93,7 +93,7 @@ const brands = {
 } satisfies Record<string, Brand>;
 
 /** Phone and password, for everybody who signs in. */
-export default function LoginPage({ brand, target, pendingItem }: Heading & { brand: keyof typeof brands }) {
+export default function LoginPage({ brand, target, pendingItem }: AfterLogin & { brand: keyof typeof brands }) {
   const t = useTexts();
   const page = usePageKey();
   const { title, logo, picture, path: address, event, pressEvent, resets, register, next }: Brand = brands[brand];

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { fetched } from '@/core/code';
 import { useOnline } from '@/core/device/online';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { fetched } from '@/core/lazyPart';
 import { settings } from '@/core/settings';
 import { Icon } from '@/core/ui/Icon';
 import type { IconName } from '@/core/ui/icons';

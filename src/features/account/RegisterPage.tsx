@@ -8,7 +8,7 @@ import { usePageKey } from '@/core/navigation/usePageKey';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { plainPhone } from '@/core/phone';
-import type { Heading } from '@/core/session/login';
+import type { AfterLogin } from '@/core/session/login';
 import { Button } from '@/core/ui/Button';
 import { FormField } from '@/core/ui/forms/FormField';
 import { useFields } from '@/core/ui/forms/useFields';
@@ -29,7 +29,7 @@ const brands = {
 } satisfies Record<string, Brand>;
 
 /** Makes a guest a customer; the code that follows signs the new customer in. */
-export default function RegisterPage({ brand, target, pendingItem }: Heading & { brand: keyof typeof brands }) {
+export default function RegisterPage({ brand, target, pendingItem }: AfterLogin & { brand: keyof typeof brands }) {
   const t = useTexts();
   const page = usePageKey();
   const { name, event, terms, login }: Brand = brands[brand];

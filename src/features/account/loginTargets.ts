@@ -8,7 +8,7 @@ import {
   replaceWay,
   type PageKey,
 } from '@/core/navigation/navigation';
-import type { Heading, LoginTarget } from '@/core/session/login';
+import type { AfterLogin, LoginTarget } from '@/core/session/login';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 
 /** Opens a target in place of `from`, the last page of the way in. */
@@ -59,7 +59,7 @@ const targets: Record<LoginTarget, Target> = {
 };
 
 /** Somebody who has arrived by one of the two ways in. */
-export type Arrival = Heading & { after: keyof Target };
+export type Arrival = AfterLogin & { after: keyof Target };
 
 /** Tells the user that the sign-in or the registration is complete, and opens what they were heading for. */
 export async function handleLoginResult(from: PageKey, message: string, { after, target, pendingItem }: Arrival) {

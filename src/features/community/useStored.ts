@@ -8,7 +8,7 @@ import { isMissing, type Stored } from './changing';
 import type { Shelf } from './store';
 
 /** Closes the page of something that is deleted meanwhile, wherever the page lies. */
-export function useClosing({ gone }: Pick<Shelf<never>, 'gone'>, id: string, close: Close) {
+export function useClosingWhenGone({ gone }: Pick<Shelf<never>, 'gone'>, id: string, close: Close) {
   const leave = useEffectEvent(() => close());
   useEffect(
     () =>
@@ -32,7 +32,7 @@ export function useStored<Item>({ shelf, address, reader }: Stored<Item>, id: st
     // somebody else has deleted it
     if (wasMissed && known) shelf.drop(known);
   }, [shelf, wasMissed, known]);
-  useClosing(shelf, id, () => {
+  useClosingWhenGone(shelf, id, () => {
     // then the page says so
     if (!wasMissed) close();
   });

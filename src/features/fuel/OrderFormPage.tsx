@@ -8,7 +8,7 @@ import { useResult } from '@/core/page/useResult';
 import { useBalances } from '@/core/session/balances';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { channels, type OrderChannel, type Purchase } from './channels';
-import { OrderForm } from './OrderForm';
+import { PurchaseForm } from './PurchaseForm';
 import { OrderFormResponse } from './records';
 
 /** The last step of a purchase, for every channel that sells in the app. */
@@ -21,7 +21,7 @@ export default function OrderFormPage({ channel, purchase }: { channel: OrderCha
   });
   const balances = useBalances(askedAt, () => reload({ quietly: true }));
   if (result.state === 'data' && result.data.data)
-    return <OrderForm channel={channel} purchase={purchase} latest={result.data.data} balances={balances} />;
+    return <PurchaseForm channel={channel} purchase={purchase} latest={result.data.data} balances={balances} />;
   return (
     <Page title={t('order_form')}>
       <ApiStateView result={result} retry={reload}>

@@ -7,7 +7,7 @@ import { useShownWhenRefused } from '@/core/ui/forms/refusedFields';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
-import { fieldText, perLiterOf, type Entry, type Line, type LineRules } from './orderRules';
+import { fieldText, perLiterOf, type TypedAmount, type Line, type LineRules } from './orderRules';
 import { priceText } from './prices';
 import type { OrderItem } from './records';
 
@@ -16,10 +16,10 @@ type Props = {
   /** The shop or terminal that sells it. */
   place: string;
   rules: LineRules;
-  entry: Entry | undefined;
+  entry: TypedAmount | undefined;
   line: Line | undefined;
   error: string[] | undefined;
-  onChange: (entry: Entry) => void;
+  onChange: (entry: TypedAmount) => void;
 };
 
 /** Marks both fields as refused; the message stands once, under them. */

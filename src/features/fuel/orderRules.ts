@@ -8,7 +8,7 @@ export type Unit = 'liter' | 'kyat';
 export type Line = { liter: Amount; kyat: Amount; points: Amount };
 
 /** What the customer typed on a line, and in which of its two fields; the other field follows from it. */
-export type Entry = { unit: Unit; typed: string };
+export type TypedAmount = { unit: Unit; typed: string };
 
 type PerLiter = { kyat: Amount; points: Amount };
 
@@ -53,7 +53,7 @@ const nothing: Line = { liter: 0n, kyat: 0n, points: 0n };
 export function lineOf(
   rules: LineRules,
   item: Pick<OrderItem, 'sale_price' | 'sale_point'>,
-  entry: Entry | undefined,
+  entry: TypedAmount | undefined,
 ): Line | undefined {
   const perLiter = perLiterOf(item);
   if (!perLiter) return nothing;
@@ -62,7 +62,7 @@ export function lineOf(
 }
 
 /** What stands in one of a line's two fields: what was typed there, or what follows from the other. */
-export const fieldText = (unit: Unit, entry: Entry | undefined, line: Line | undefined): string =>
+export const fieldText = (unit: Unit, entry: TypedAmount | undefined, line: Line | undefined): string =>
   entry?.unit === unit ? entry.typed : line ? writeAmount(line[unit]) : '';
 
 /** Only lines that order something are sent, counted and paid for. */

@@ -3,11 +3,11 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
-import { fetched } from '@/core/code';
 import { useOnline } from '@/core/device/online';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useLanguage } from '@/core/i18n/language';
 import { translate, useTexts } from '@/core/i18n/texts';
+import { fetched } from '@/core/lazyPart';
 import { Boundary } from '@/core/navigation/Boundary';
 import { pushPage } from '@/core/navigation/navigation';
 import { useBack } from '@/core/navigation/useBack';

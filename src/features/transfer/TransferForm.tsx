@@ -14,7 +14,7 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { RadioField } from '@/core/ui/forms/RadioField';
 import { useFields } from '@/core/ui/forms/useFields';
 import { spacing } from '@/core/ui/theme';
-import { faultsOf, kyatFor, pointsAtRate, pointsFor, usableRate, type Entry } from './entry';
+import { faultsOf, kyatFor, pointsAtRate, pointsFor, usableRate, type TransferEntry } from './entry';
 import type { Payer } from './ForPayer';
 import { Party } from './Party';
 import { payers } from './payers';
@@ -39,7 +39,7 @@ export function TransferForm({ name, payer, receiver }: Props) {
   const page = usePageKey();
   const transfer: Transfer = transfers[name];
   const way = (receiver && transfer.scanned) || transfer.typed;
-  const form = useFields<Omit<Entry, 'qr_type'>>({
+  const form = useFields<Omit<TransferEntry, 'qr_type'>>({
     to_account: receiver?.phone ?? '',
     amount: '',
     point: '',

@@ -10,8 +10,8 @@ import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { OtpCells } from '@/core/ui/forms/OtpCells';
-import { useCode } from '@/core/ui/forms/useCode';
 import { useCountdown } from '@/core/ui/forms/useCountdown';
+import { useOneTimeCode } from '@/core/ui/forms/useOneTimeCode';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { askForCode, historyOf, storePayment, subjectOf, summaryOf, transferOf, type Payment } from './payment';
@@ -26,7 +26,7 @@ export default function TransferOtpPage({ payment, sent }: Props) {
   const page = usePageKey();
   const { events } = transferOf(payment);
   useChecked(payment);
-  const code = useCode();
+  const code = useOneTimeCode();
   const untilNext = useCountdown(sent?.resend_otp_interval);
 
   const finish = async ({ message, data }: PlainAnswer) => {

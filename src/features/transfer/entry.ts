@@ -4,7 +4,10 @@ import { countPoints, type TextKey, type Translate } from '@/core/i18n/texts';
 import type { Transfer } from './transfers';
 
 /** What the user enters for a payment, and what a code says of it. */
-export type Entry = Record<'to_account' | 'amount' | 'point' | 'remark' | 'transfer_method' | 'qr_type', string>;
+export type TransferEntry = Record<
+  'to_account' | 'amount' | 'point' | 'remark' | 'transfer_method' | 'qr_type',
+  string
+>;
 
 /** A rate by which nothing can be exchanged is none. */
 export const usableRate = (rate: PointAmount | undefined) =>
@@ -37,10 +40,10 @@ export function faultIn(quantity: 'amount' | 'point', typed: string): TextKey | 
 /** What must be mended before a payment can be checked, field by field. */
 export function faultsOf(
   { quantity, takesWorth, receiverMissing }: Transfer,
-  entry: Entry,
+  entry: TransferEntry,
   /** At which points are exchanged, where they are sent. */
   rate: PointAmount | undefined,
-): Partial<Record<keyof Entry, TextKey>> {
+): Partial<Record<keyof TransferEntry, TextKey>> {
   // points may be worth less than one kyat
   const worth = rate && faultIn('amount', entry.amount);
   return {

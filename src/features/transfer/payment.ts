@@ -9,7 +9,7 @@ import { plainPhone } from '@/core/phone';
 import type { Subject } from '@/core/session/unanswered';
 import { readSecurePref } from '@/core/storage/preferences';
 import { isBlank } from '@/core/text';
-import type { Entry } from './entry';
+import type { TransferEntry } from './entry';
 import { CheckResponse, CodeSentResponse, type PaymentCheck } from './records';
 import { guardOf, signedCopy } from './signedCopy';
 import { transfers, type Field, type Transfer, type TransferName, type Way } from './transfers';
@@ -38,7 +38,7 @@ const tokenOf = (name: TransferName) => readSecurePref(senderToken[transfers[nam
 function requestOf(
   { sender, quantity }: Transfer,
   { encrypted, besides, counted }: Way,
-  entry: Entry,
+  entry: TransferEntry,
 ): Record<string, string> {
   const told: Record<Field, string> = {
     to_account: plainPhone(entry.to_account.trim()),
@@ -61,7 +61,7 @@ function requestOf(
 export async function checkPayment(
   name: TransferName,
   way: Way,
-  entry: Entry,
+  entry: TransferEntry,
   form: PageKey,
 ): Promise<Outcome<Payment | undefined>> {
   const transfer: Transfer = transfers[name];

@@ -73,7 +73,7 @@ export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => voi
 
 const Closing = createContext<(() => void) | undefined>(undefined);
 /** Closes the dialog or sheet in which a view stands; nothing where it stands on a page. */
-export const useClosing = () => useContext(Closing);
+export const useCloseDialog = () => useContext(Closing);
 
 function Layer({ draw, placement, dismissable, yields, close, onTop }: Shown & { onTop: boolean }) {
   const { raised } = useColors();

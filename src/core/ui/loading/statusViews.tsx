@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '../../i18n/texts';
 import { goBack } from '../../navigation/navigation';
 import { Button } from '../Button';
-import { useClosing } from '../dialogs/overlay';
+import { useCloseDialog } from '../dialogs/overlay';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
 import { spacing } from '../theme';
@@ -80,7 +80,7 @@ export const ServerErrorView = ({ retry }: Retry) => (
   </StatusView>
 );
 export function TooManyRequestsView({ retry }: Retry) {
-  const closeSheet = useClosing();
+  const closeSheet = useCloseDialog();
   return (
     <StatusView icon="error" text="Too Many Request! Please Try Again Later">
       <Button label="Go Back" look={retry && 'outlined'} onPress={closeSheet ?? goBack} />

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
-import { fetched } from '../../code';
+import { fetched } from '../../lazyPart';
 import { animate } from '../animation';
 import type { Slice } from './PieDrawing';
 

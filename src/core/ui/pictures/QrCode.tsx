@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { fetched } from '../../code';
+import { fetched } from '../../lazyPart';
 
 const QrCodeDrawing = fetched(async () => (await import('./drawings')).QrCodeDrawing, null);
 

@@ -2,8 +2,8 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { fetched } from '../../code';
 import { useTexts } from '../../i18n/texts';
+import { fetched } from '../../lazyPart';
 import { showDialog } from '../dialogs/overlay';
 import { IconButton } from '../Icon';
 import { LoadingIndicator } from '../loading/LoadingIndicator';

@@ -16,7 +16,7 @@ import { mutualFriends } from '../people/PersonRow';
 import type { CommunityGroup } from '../records';
 import { StepButton, type Step } from '../StepButtons';
 import { groups } from '../store';
-import { useClosing } from '../useStored';
+import { useClosingWhenGone } from '../useStored';
 
 const deletion: Step = { label: 'delete', color: 'danger', question: 'want_delete_group' };
 const deletionOf = (id = '') => path`community-post/groups/delete/${id}`;
@@ -25,7 +25,7 @@ const deletionOf = (id = '') => path`community-post/groups/delete/${id}`;
 export default function GroupAboutPage({ group: given, close }: { group: CommunityGroup; close: Close }) {
   const t = useTexts();
   const group = groups.useNewest(given);
-  useClosing(groups, groups.id(given), close);
+  useClosingWhenGone(groups, groups.id(given), close);
   const edit = async () => {
     if (await pushPage('GroupEditPage', { group })) close();
   };

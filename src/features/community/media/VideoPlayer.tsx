@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { fetched } from '@/core/code';
 import { useTexts } from '@/core/i18n/texts';
+import { fetched } from '@/core/lazyPart';
 import { Button } from '@/core/ui/Button';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import { Text } from '@/core/ui/Text';

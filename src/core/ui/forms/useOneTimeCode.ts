@@ -7,11 +7,11 @@ import { useTexts } from '../../i18n/texts';
 /**
  * A one-time code that is typed in and sent as `otp_code`:
  *
- *   const code = useCode();
+ *   const code = useOneTimeCode();
  *   <OtpCells label={t('please_otp')} {...code.cells} />
  *   <RequestButton {...code.refusals} send={() => customer.post(path`…`, { otp_code: code.value })} … />
  */
-export function useCode() {
+export function useOneTimeCode() {
   const t = useTexts();
   const [value, setValue] = useState('');
   const [error, setError] = useState<string[]>();

@@ -1,9 +1,9 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 
 /** Code that is no part of the start: fetched once, when it is first needed. */
-export type Code<Part> = { now: () => Part | undefined; fetch: () => Promise<Part> };
+export type LazyPart<Part> = { now: () => Part | undefined; fetch: () => Promise<Part> };
 
-export function code<Part>(load: () => Promise<Part>): Code<Part> {
+export function lazyPart<Part>(load: () => Promise<Part>): LazyPart<Part> {
   let part: Part | undefined;
   return { now: () => part, fetch: async () => (part ??= await load()) };
 }
@@ -12,7 +12,7 @@ export function code<Part>(load: () => Promise<Part>): Code<Part> {
  * Draws again when the code is there; a failure goes to the boundary above, and drawing anew tries again.
  * React's own way, `lazy`, holds back for 300 ms whatever follows a fallback.
  */
-export function useCode<Part>(from: Code<Part>): Part | undefined {
+export function usePart<Part>(from: LazyPart<Part>): Part | undefined {
   const [part, setPart] = useState(() => from.now());
   const [failure, setFailure] = useState<{ error: unknown }>();
   useEffect(() => {
@@ -28,9 +28,9 @@ export function useCode<Part>(from: Code<Part>): Part | undefined {
 
 /** A component that comes with its own code; `waiting` stands in its place until then. */
 export function fetched<Props extends object>(load: () => Promise<ComponentType<Props>>, waiting: ReactNode) {
-  const component = code(load);
+  const component = lazyPart(load);
   return function Fetched(props: Props) {
-    const Part = useCode(component);
+    const Part = usePart(component);
     return Part ? <Part {...props} /> : waiting;
   };
 }

@@ -26,12 +26,12 @@ import { destinationFields } from './DestinationFields';
 import { IssueTimeField } from './IssueTimeField';
 import { Notice } from './Notice';
 import { emptyOrder, fieldsShown, openFunds, orderFields } from './orderFields';
-import { funds, lineOf, splitUp, totalOf, type Entry, type Line } from './orderRules';
+import { funds, lineOf, splitUp, totalOf, type TypedAmount, type Line } from './orderRules';
 import { nameOf, orderSubject } from './orderSubject';
 import { PaymentFields } from './PaymentFields';
 import { priceText } from './prices';
 import { ProductLine } from './ProductLine';
-import type { OrderForm as OrderFormRecord, OrderItem } from './records';
+import type { OrderForm, OrderItem } from './records';
 import { StockBalance } from './StockBalance';
 
 const noErrors = (id: string) => ({ [`amount_${id}`]: [], [`price_${id}`]: [] });
@@ -40,12 +40,12 @@ type Props = {
   channel: OrderChannel;
   purchase: Purchase;
   /** What is typed hangs on the first of them; a later one tells the balances. */
-  latest: OrderFormRecord;
+  latest: OrderForm;
   balances: Balances;
 };
 
 /** All of an order on one page. What it costs stays in sight. */
-export function OrderForm({ channel, purchase, latest, balances }: Props) {
+export function PurchaseForm({ channel, purchase, latest, balances }: Props) {
   const [form] = useState(latest);
   const t = useTexts();
   const page = usePageKey();
@@ -55,7 +55,7 @@ export function OrderForm({ channel, purchase, latest, balances }: Props) {
   const Destination = destinationFields[order.destination];
   const fields = useFields(emptyOrder(form));
   const { values, errors, showErrors } = fields;
-  const [entries, setEntries] = useState<Record<string, Entry>>({});
+  const [entries, setEntries] = useState<Record<string, TypedAmount>>({});
 
   const idOf = (item: OrderItem) => item[order.priceId];
   const lines: Record<string, Line> = {};
@@ -75,7 +75,7 @@ export function OrderForm({ channel, purchase, latest, balances }: Props) {
   );
 
   const clearSplit = () => funds.forEach((fund) => fields.set(`total_pay_method_${fund}`, ''));
-  const enter = (id: string, entry: Entry) => {
+  const enter = (id: string, entry: TypedAmount) => {
     setEntries((now) => ({ ...now, [id]: entry }));
     showErrors(noErrors(id));
     // what was split was another total
