@@ -8,14 +8,20 @@ import { spacing } from '@/core/ui/theme';
 type Props = { name: string | undefined; isAdmin: boolean | undefined; kind?: TextKind };
 
 /** Somebody's name, with a badge for who looks after the community. */
-export const PersonName = ({ name, isAdmin, kind = 'strong' }: Props) => (
-  <View style={styles.row}>
+export function PersonName({ name, isAdmin, kind = 'strong' }: Props) {
+  const written = (
     <Text kind={kind} numberOfLines={1} style={styles.name}>
       {known(name)}
     </Text>
-    {isAdmin && <Icon name="admin" size={15} color="brand" />}
-  </View>
-);
+  );
+  if (!isAdmin) return written;
+  return (
+    <View style={styles.row}>
+      {written}
+      <Icon name="admin" size={15} color="brand" />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.tiny },

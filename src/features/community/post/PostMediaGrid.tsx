@@ -40,21 +40,35 @@ export function PostMediaGrid({ post }: { post: CommunityPost }) {
         return (
           <View key={row} style={styles.row}>
             {files.slice(before, before + count).map((file, index) => (
-              <View key={index} style={styles.tile}>
-                <Picture address={pictureOf(file)} style={StyleSheet.absoluteFill} />
-                {playedIn(post, file) && <PlaySign size={44} />}
-                {before + index === ROOM - 1 && files.length > ROOM && (
-                  <View style={[StyleSheet.absoluteFill, styles.more]}>
-                    <Text color="onBrand" style={styles.count}>
-                      + {files.length - ROOM}
-                    </Text>
-                  </View>
-                )}
-              </View>
+              <Tile
+                key={index}
+                address={pictureOf(file)}
+                isPlayed={playedIn(post, file) !== undefined}
+                more={before + index === ROOM - 1 ? files.length - ROOM : 0}
+              />
             ))}
           </View>
         );
       })}
+    </View>
+  );
+}
+
+type TileProps = { address: string | undefined; isPlayed: boolean; /** So many others have no place. */ more: number };
+
+function Tile({ address, isPlayed, more }: TileProps) {
+  if (!isPlayed && more <= 0) return <Picture address={address} style={styles.tile} />;
+  return (
+    <View style={styles.tile}>
+      <Picture address={address} style={StyleSheet.absoluteFill} />
+      {isPlayed && <PlaySign size={44} />}
+      {more > 0 && (
+        <View style={[StyleSheet.absoluteFill, styles.more]}>
+          <Text color="onBrand" style={styles.count}>
+            + {more}
+          </Text>
+        </View>
+      )}
     </View>
   );
 }
