@@ -60,7 +60,9 @@ function WholePost({ post, hasMenu }: { post: CommunityPost; hasMenu: boolean })
           </Touchable>
         );
       })}
-      <PostFoot post={post} isWhole />
+      <View>
+        <PostFoot post={post} isWhole />
+      </View>
     </View>
   );
 }

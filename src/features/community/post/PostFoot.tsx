@@ -14,6 +14,7 @@ import type { CommunityPost } from '../records';
 import { showLikers } from '../showLikers';
 import { LatestComment } from './LatestComment';
 import { membersOnly } from './membersOnly';
+import { useSteady } from './useSteady';
 
 const likersOf = (id = '') => path`community-post/post-likes/${id}`;
 
@@ -29,10 +30,14 @@ export function PostFoot({ post, isWhole = false }: Props) {
   const { like_count: likes = 0, like_status: isLiked } = postLikes.useMarked(post);
   const { save_status: isSaved } = postSaves.useMarked(post);
   const { comment_count: comments = 0 } = post;
-  const openComments = () => membersOnly(post, () => pushPage('PostCommentsPage', { postId: known(post.id) }));
-  const mark = (marks: typeof postLikes) => membersOnly(post, () => marks.press(post), 'community-detail-page');
+  const openComments = useSteady(() =>
+    membersOnly(post, () => pushPage('PostCommentsPage', { postId: known(post.id) })),
+  );
+  const mark = useSteady((marks: typeof postLikes) =>
+    membersOnly(post, () => marks.press(post), 'community-detail-page'),
+  );
   return (
-    <View>
+    <>
       {(likes > 0 || comments > 0) && (
         <View style={styles.counts}>
           {likes > 0 && (
@@ -68,7 +73,7 @@ export function PostFoot({ post, isWhole = false }: Props) {
       {post.latest_comment && (
         <LatestComment comment={post.latest_comment} hasMore={comments > 1} onPress={openComments} />
       )}
-    </View>
+    </>
   );
 }
 

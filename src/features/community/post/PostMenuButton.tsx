@@ -12,6 +12,7 @@ import { deleteFrom } from '../changing';
 import { findChangeOf, isOnItsWay } from '../composer/drafts';
 import type { CommunityPost } from '../records';
 import { posts } from '../store';
+import { useSteady } from './useSteady';
 
 const deletion = (id = '') => path`community-post/delete/${id}`;
 
@@ -27,12 +28,12 @@ export function PostMenuButton({ post }: { post: CommunityPost }) {
     if (draft && isOnItsWay(draft.id)) return showColoredSnackBar(t('post_uploading'));
     return pushPage('PostComposerPage', draft ? { draft } : { post });
   };
-  const open = () => {
+  const open = useSteady(() => {
     const entries: MenuEntry[] = [];
     if (post.delete_status) entries.push({ icon: 'delete', label: t('delete'), run: remove });
     if (post.edit_status) entries.push({ icon: 'edit', label: t('edit'), run: edit });
     entries.push({ icon: 'share', label: t('share'), run: () => shareLink(known(post.share_url)) });
     return showMenu(t('menu'), entries);
-  };
+  });
   return <IconButton name="more" color="quiet" label={t('menu')} onPress={open} />;
 }
