@@ -119,7 +119,10 @@ async function ask<Who extends Sender>(sender: Who, askedAt: number, signal: Abo
   delete running[sender];
   if (outcome.state === 'data') {
     const { data } = outcome.data;
-    if (stored) writeSecurePref(stored, JSON.stringify(outcome.data));
+    if (stored) {
+      writeSecurePref(stored, JSON.stringify(outcome.data));
+      if (!isFromBefore(askedAt)) writeSecurePref('money_moved', undefined);
+    }
     times.set(data, { askedAt, answeredAt: Date.now() });
     hold(sender, { state: 'data', data });
     whenGiven?.(data);
@@ -141,6 +144,8 @@ export function reloadProfile<Who extends Sender>(sender: Who): Asked<Who> {
   useFailures.setState({ [sender]: false });
   if (!knownProfile(sender)) {
     const data = storedProfile(sender);
+    // what was older than a payment when the app ended still is
+    if (data && readSecurePref('money_moved')) useMoney.setState(({ movedAt }) => ({ movedAt: movedAt || 1 }));
     hold(sender, data ? { state: 'data', data } : loading);
   }
   const run = new AbortController();
@@ -159,6 +164,7 @@ export function loadProfile<Who extends Sender>(sender: Who): Asked<Who> {
 /** For whatever moves money, with or without an answer: from now on nobody sees a balance of before. */
 export function moneyHasMoved(sender: Sender) {
   useMoney.setState({ movedAt: Date.now() });
+  writeSecurePref('money_moved', '1');
   void reloadProfile(sender);
   // tells of the same money, and the phone keeps it for a start without internet
   if (sender === 'wallet') void reloadProfile('customer');

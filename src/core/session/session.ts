@@ -16,7 +16,11 @@ type Stored = {
   rest: PreferenceKey[];
 };
 const stored: Record<Sender, Stored> = {
-  customer: { tokens: [senderToken.customer], phone: 'customer_phone', rest: ['email', 'profile', 'birthday'] },
+  customer: {
+    tokens: [senderToken.customer],
+    phone: 'customer_phone',
+    rest: ['email', 'profile', 'birthday', 'money_moved'],
+  },
   wallet: { tokens: [senderToken.wallet, guardToken.wallet], phone: 'wallet_phone', rest: [] },
   agent: { tokens: [senderToken.agent, guardToken.agent], phone: 'agent_phone', rest: [] },
 };

@@ -22,6 +22,7 @@ const preferences = [
   'wallet_phone',
   'agent_phone',
   'web_pages',
+  'money_moved',
 ] as const;
 
 export type PreferenceKey = (typeof secrets)[number] | (typeof preferences)[number];

@@ -238,6 +238,25 @@ test('until a balance has come after a payment, nobody sees the old one', async 
   await see('1,248,997 kyat');
 });
 
+test('a balance of before a payment is not shown after a restart without internet either', async () => {
+  const app = await open('ProfilePage');
+  await see('1,250,000 kyat');
+  await act(async () => void pushPage('DepositTransferPage'));
+  await type('To account', app.friend.phone);
+  await type(amount, '1000');
+  await confirm(app);
+  const online = app.service.answer('*/profile', { offline: true });
+  await press('Confirm');
+  await see('OK');
+  await restartApp();
+  await act(async () => void pushPage('ProfilePage'));
+  await see("Your balance couldn't be read.");
+  await miss('1,250,000 kyat');
+  online();
+  await press('Try again');
+  await see('1,248,997 kyat');
+});
+
 test('a payment without an answer leads to its history; the like of it asks first, from any form and after a restart', async () => {
   const app = await open('BorrowTransferPage');
   const { service, friend } = app;
