@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { create } from 'zustand';
+
+import { useWhenChanged } from '@/core/page/useWhenChanged';
 
 type Uploads = {
   /** How much of the post on its way has been sent, from 0 to 1; nothing when none is. */
@@ -12,13 +13,8 @@ type Uploads = {
 export const useUploads = create<Uploads>(() => ({ done: 0 }));
 
 /** Runs whenever a new post has got to the service: for lists that may show it. */
-export function useWhenPosted(run: () => void) {
-  const done = useUploads((uploads) => uploads.done);
-  const known = useRef(done);
-  const tell = useEffectEvent(run);
-  useEffect(() => {
-    if (known.current === done) return;
-    known.current = done;
-    tell();
-  }, [done]);
-}
+export const useWhenPosted = (run: () => void) =>
+  useWhenChanged(
+    useUploads((uploads) => uploads.done),
+    run,
+  );
