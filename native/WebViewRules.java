@@ -32,7 +32,7 @@ public final class WebViewRules implements ReactPackage {
       }
     }
 
-    /** An iPhone also clears what pages have stored. Here the photos stay as well that were taken for their forms. */
+    /** What pages have stored would stay, and so would the photos that were taken for their forms. */
     @Override
     public void clearCache(RNCWebViewWrapper view, boolean includeDiskFiles) {
       super.clearCache(view, includeDiskFiles);

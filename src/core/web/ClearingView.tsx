@@ -7,8 +7,17 @@ import { tracesCleared } from './webTraces';
 
 const sites = [settings.webUrl, settings.secondWebUrl];
 
-/** What no web view clears by itself, and each site has to drop on its own. */
-const dropWorkers = `(async () => {
+/**
+ * On an iPhone `clearCache` does nothing, so each site drops what its pages have stored. No phone clears the rest by
+ * itself; it comes last, since a site without https has none of it.
+ */
+const dropStored = `(async () => {
+  localStorage.clear();
+  for (const { name } of await indexedDB.databases())
+    await new Promise((end) => {
+      const dropping = indexedDB.deleteDatabase(name);
+      dropping.onsuccess = dropping.onerror = dropping.onblocked = end;
+    });
   for (const name of await caches.keys()) await caches.delete(name);
   for (const worker of await navigator.serviceWorker.getRegistrations()) await worker.unregister();
 })().catch(() => {}).then(() => window.ReactNativeWebView.postMessage('done')); true;`;
@@ -27,7 +36,7 @@ export default function ClearingView() {
       key={at}
       ref={view}
       source={{ html: '<p></p>', baseUrl: sites[at] }}
-      injectedJavaScript={dropWorkers}
+      injectedJavaScript={dropStored}
       onMessage={clear}
       containerStyle={styles.hidden}
     />

@@ -1,3 +1,4 @@
+import { runInNewContext } from 'node:vm';
 import cookies from '@preeternal/react-native-cookie-manager';
 import { act, fireEvent } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
@@ -250,7 +251,14 @@ test('what web pages have kept goes with the person whose they were, also when t
   for (const site of [settings.webUrl, settings.secondWebUrl]) {
     expect(await clearsIn()).toBe(site);
     const view = await frame();
-    await act(async () => fireEvent(view, 'message', { nativeEvent: { data: 'done' } }));
+    // an iPhone clears nothing but what the script drops
+    const localStorage = { clear: jest.fn() };
+    const data = await new Promise<string>((postMessage) => {
+      const window = { ReactNativeWebView: { postMessage } };
+      runInNewContext(view.props.injectedJavaScript as string, { window, localStorage });
+    });
+    expect(localStorage.clear).toHaveBeenCalled();
+    await act(async () => fireEvent(view, 'message', { nativeEvent: { data } }));
   }
   expect(mockHandle.clearCache.mock.calls).toEqual([[true], [true]]);
   expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
