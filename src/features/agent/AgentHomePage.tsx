@@ -95,7 +95,7 @@ export default function AgentHomePage() {
 
 function LeaveButton() {
   const t = useTexts();
-  return <Button label={t('logout')} icon="logout" look="outlined" onPress={askToLeavePortal} />;
+  return <Button label={t('logout')} icon="logout" look="outlined" onPress={askToLeavePortal} style={styles.leave} />;
 }
 
 function Counter({ profile, balances }: { profile?: AgentProfile; balances: Balances }) {
@@ -130,6 +130,7 @@ function WaitingNotice({ message }: { message: string }) {
 }
 
 const styles = StyleSheet.create({
+  leave: { alignSelf: 'center' },
   waiting: { padding: spacing.large, gap: spacing.huge },
   picture: { alignSelf: 'center', width: 260, height: 260 },
 });
