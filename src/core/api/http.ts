@@ -174,8 +174,8 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     const succeeded = plain?.result === '1' || (plain?.result === '' && mayLackResult);
     const answer = succeeded ? read(reader, body) : undefined;
     // a record made of nothing would show as a page of dashes
-    if (!submits && !mayBeEmpty && isNothing(plain?.data) && isObject(answer) && !isNothing(answer.data))
-      return failed(sender, 'not_found');
+    const lacksRecord = isObject(answer) ? !isNothing(answer.data) : succeeded && plain?.data === null;
+    if (!submits && !mayBeEmpty && isNothing(plain?.data) && lacksRecord) return failed(sender, 'not_found');
     if (answer !== undefined) return { state: 'data', data: answer };
     reportMisfit(request, succeeded ? misfit(reader, body) : undefined);
     return failed(sender, 'unknown_err', { outcomeUnknown });

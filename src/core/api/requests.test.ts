@@ -19,6 +19,7 @@ test.each([
   ['neither success nor refusal', { body: { result: 2, data: { name: 'Baho Road' } } }, 'unknown_err'],
   ['no result at all', { body: { data: { name: 'Baho Road' } } }, 'unknown_err'],
   ['an empty list in the place of a record', { body: { result: 1, data: [] } }, 'not_found'],
+  ['nothing in the place of a record', { body: { result: 1, data: null } }, 'not_found'],
   ['a record without fields', { body: { result: 1, data: {} } }, 'not_found'],
   ['a field of the wrong kind', { body: { result: 1, data: { name: 5 } } }, 'unknown_err'],
 ])('%s', async (_, oddity, error) => {
