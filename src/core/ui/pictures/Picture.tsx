@@ -6,6 +6,9 @@ import { isBlank } from '../../text';
 import { Icon } from '../Icon';
 import { useColors } from '../theme';
 
+/** Such as the photo of an ID card chosen for a form: a copy in the cache would outlive a log-out. */
+const isOnPhone = (address = '') => address.startsWith('file:');
+
 type Props = {
   address: string | undefined;
   /** Pictures of our own for where the service has none, and for one that cannot be loaded; else a sign says so. */
@@ -38,7 +41,7 @@ export function Picture({ address, missing, broken, fit = 'cover', isPrivate, on
       source={source}
       recyclingKey={address}
       contentFit={fit}
-      cachePolicy={isPrivate ? 'memory' : 'disk'}
+      cachePolicy={isPrivate || isOnPhone(address) ? 'memory' : 'disk'}
       onLoad={onShape && (({ source: { width, height } }) => onShape(width / height))}
       onError={() => setFailed(address)}
       accessible={false}

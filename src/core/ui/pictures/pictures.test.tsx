@@ -23,3 +23,11 @@ test('a sign stands for a broken picture until its place is given another one', 
   screen.rerender(<Picture address="https://tovalin.example/2.png" missing={stock} />);
   expect(shown()).toBe('https://tovalin.example/2.png');
 });
+
+test.each([
+  ['https://tovalin.example/1.png', 'disk'],
+  ['file:///cache/ImagePicker/id-card.jpg', 'memory'],
+])('%s is cached: %s', (address, place) => {
+  render(<Picture address={address} />);
+  expect(screen.UNSAFE_getByType(Image).props.cachePolicy).toBe(place);
+});
