@@ -1,3 +1,7 @@
+import { Directory, Paths } from 'expo-file-system';
+
+import { reportError } from './reports';
+
 /** A photo, video, recording or document that the user has chosen. */
 export type PickedFile = {
   uri: string;
@@ -11,4 +15,14 @@ export type PickedFile = {
 /** React Native's forms take a file by its place on the phone. */
 export function appendFile(form: FormData, name: string, { uri, name: fileName, type }: PickedFile) {
   form.append(name, { uri, name: fileName, type } as unknown as Blob);
+}
+
+/** Photos that were chosen for forms: the system hands over copies, of ID cards among others, and keeps them. */
+export function forgetChosenPhotos() {
+  try {
+    const chosen = new Directory(Paths.cache, 'ImagePicker');
+    if (chosen.exists) chosen.delete();
+  } catch (error) {
+    reportError(error);
+  }
 }

@@ -6,3 +6,6 @@ export type { PickedFile } from './files';
 export function appendFile(form: FormData, name: string, { blob, name: fileName }: PickedFile) {
   if (blob) form.append(name, blob, fileName);
 }
+
+/** A browser keeps no copies of them. */
+export const forgetChosenPhotos = () => undefined;

@@ -13,7 +13,7 @@ export function DocumentTab({ kind, address, title }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.tab, { paddingBottom: bottom + spacing.small }]}>
-      <PdfView address={address} title={title} person={documentKinds[kind].sender} />
+      <PdfView address={address} title={title} person={documentKinds[kind].person} />
       <DownloadButton kind={kind} address={address} />
     </View>
   );

@@ -5,22 +5,22 @@ import { settings } from '../settings';
 type Kind = {
   /** Below "TovalinPDF", spelt as installed phones have it. */
   folder: string;
-  /** Whose sign-in it belongs to. */
-  sender: Sender;
+  /** Whose document it is. */
+  person: Sender;
   /** A large one, which stays as it is: what has come once is not fetched again. */
   lasts?: true;
 };
 
 const kinds = {
-  book: { folder: 'General_Info', sender: 'customer', lasts: true },
-  agreement: { folder: 'Agreements', sender: 'agent' },
-  borrowInvoice: { folder: 'borrow_invoice', sender: 'customer' },
-  walletBorrowInvoice: { folder: 'borrow_invoice', sender: 'wallet' },
-  invoice: { folder: 'tv_order_invoice', sender: 'customer' },
-  terminalInvoice: { folder: 'terminal_invoice', sender: 'customer' },
-  receipt: { folder: 'pay_invoice', sender: 'customer' },
-  fineInvoice: { folder: 'fine_invoice', sender: 'customer' },
-  cancellation: { folder: 'cancel_invoice', sender: 'customer' },
+  book: { folder: 'General_Info', person: 'customer', lasts: true },
+  agreement: { folder: 'Agreements', person: 'agent' },
+  borrowInvoice: { folder: 'borrow_invoice', person: 'customer' },
+  walletBorrowInvoice: { folder: 'borrow_invoice', person: 'wallet' },
+  invoice: { folder: 'tv_order_invoice', person: 'customer' },
+  terminalInvoice: { folder: 'terminal_invoice', person: 'customer' },
+  receipt: { folder: 'pay_invoice', person: 'customer' },
+  fineInvoice: { folder: 'fine_invoice', person: 'customer' },
+  cancellation: { folder: 'cancel_invoice', person: 'customer' },
 } satisfies Record<string, Kind>;
 
 export type DocumentKind = keyof typeof kinds;

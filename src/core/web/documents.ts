@@ -5,6 +5,7 @@ import { shareAsync } from 'expo-sharing';
 import type { Sender } from '../api/result';
 import { isOnline } from '../device/online';
 import { reportError } from '../device/reports';
+import { rememberPerson } from '../session/session';
 import { timeLimit, PATIENCE } from '../timeLimit';
 import { documentKinds, documentName, mayDownload, numberedName, type DocumentKind } from './documentRules';
 
@@ -50,12 +51,10 @@ export type Reading = {
   signal?: AbortSignal;
 };
 
-const signOuts: Record<Sender, number> = { customer: 0, wallet: 0, agent: 0 };
-
 /** The document as it is now, or the hidden copy from before when there is no connection. The copy is kept until its person leaves. */
 async function copyOf(address: string, { person, lasts, afresh, onProgress, signal }: Reading): Promise<File> {
   if (!mayDownload(address)) throw new Error('A document from an address that is not allowed');
-  const before = signOuts[person];
+  const isSamePerson = rememberPerson(person);
   // by the whole address: many documents have the same last piece
   const copy = new File(copies(person), await digest(address));
   if (afresh || !copy.exists || (!lasts && isOnline()))
@@ -63,7 +62,7 @@ async function copyOf(address: string, { person, lasts, afresh, onProgress, sign
       // the connection may have gone meanwhile
       if (signal?.aborted || isOnline() || !copy.exists) throw error;
     });
-  if (signOuts[person] === before) return copy;
+  if (isSamePerson()) return copy;
   forgetDocuments(person);
   throw new Error('Whom the document was meant for has signed out');
 }
@@ -75,19 +74,8 @@ export async function readDocument(address: string, how: Reading): Promise<strin
 
 /** The next user of this phone must not find them. */
 export function forgetDocuments(person: Sender) {
-  signOuts[person] += 1;
   try {
     if (copies(person).exists) copies(person).delete();
-  } catch (error) {
-    reportError(error);
-  }
-}
-
-/** Photos that were chosen for forms: the system hands over copies, of ID cards among others, and keeps them. */
-export function forgetChosenPhotos() {
-  try {
-    const chosen = new Directory(Paths.cache, 'ImagePicker');
-    if (chosen.exists) chosen.delete();
   } catch (error) {
     reportError(error);
   }
@@ -109,8 +97,8 @@ export type SavedDocument = {
 /** The file was saved as the document was then; shared is what it says now. */
 const saved = (file: File, { kind, address }: KeepableDocument): SavedDocument => ({
   toShare: async (onProgress) => {
-    const { sender: person, lasts } = documentKinds[kind];
-    const before = signOuts[person];
+    const { person, lasts } = documentKinds[kind];
+    const isSamePerson = rememberPerson(person);
     let latest = file;
     try {
       const copy = await copyOf(address, { person, lasts, onProgress });
@@ -120,7 +108,7 @@ const saved = (file: File, { kind, address }: KeepableDocument): SavedDocument =
       copy.copySync(latest, { overwrite: true });
     } catch (error) {
       reportError(error);
-      if (isOnline() || signOuts[person] !== before) return undefined;
+      if (isOnline() || !isSamePerson()) return undefined;
       latest = file;
     }
     return () => shareAsync(latest.uri, PDF).catch(reportError);
@@ -157,7 +145,7 @@ export async function saveDocument(
   onProgress?: Progress,
 ): Promise<SavedDocument | undefined> {
   const { kind, address } = document;
-  const { folder, sender: person, lasts } = documentKinds[kind];
+  const { folder, person, lasts } = documentKinds[kind];
   const name = documentName(address);
   if (!name) return undefined;
   try {

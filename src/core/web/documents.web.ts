@@ -44,7 +44,6 @@ export async function readDocument(address: string, how: Reading): Promise<strin
 }
 
 export const forgetDocuments = () => undefined;
-export const forgetChosenPhotos = () => undefined;
 
 /** A browser does not tell what it has saved. */
 export const findSaved = async (_: KeepableDocument): Promise<SavedDocument | undefined> => undefined;

@@ -22,9 +22,9 @@ export function useDocument(
   kind: DocumentKind,
   address: string,
 ): Now & { save: () => Promise<void>; share?: () => Promise<void> } {
-  const { sender } = documentKinds[kind];
-  const token = useToken(sender);
-  const profile = useKnownProfile(sender);
+  const { person } = documentKinds[kind];
+  const token = useToken(person);
+  const profile = useKnownProfile(person);
   // before the person is known it belongs to this sign-in alone
   const owner = (profile && idOf(profile)) || token || '';
   const key = `${owner} ${address}`;
