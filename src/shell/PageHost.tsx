@@ -1,12 +1,12 @@
 import type { RouteProp } from '@react-navigation/native';
 import { createElement, useEffect } from 'react';
 
-import { usePart, type LazyPart } from '../core/lazyPart';
-import { Boundary } from '../core/navigation/Boundary';
-import { closePage, goBack, home, pageShown, type PageKey, type Stack } from '../core/navigation/navigation';
-import { entryOf, type PageComponent } from '../core/navigation/pages';
-import { IsHome } from '../core/navigation/useBack';
-import { BrokenPage, LoadingPage } from '../core/page/PageStandIns';
+import { usePart, type LazyPart } from '@/core/lazyPart';
+import { Boundary } from '@/core/navigation/Boundary';
+import { closePage, goBack, home, pageShown, type PageKey, type Stack } from '@/core/navigation/navigation';
+import { entryOf, type PageComponent } from '@/core/navigation/pages';
+import { IsHome } from '@/core/navigation/useBack';
+import { BrokenPage, LoadingPage } from '@/core/page/PageStandIns';
 
 /** For a page that has drawn itself, or that cannot. */
 function Shown({ pageKey }: { pageKey: PageKey }) {

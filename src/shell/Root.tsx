@@ -16,9 +16,9 @@ import { rememberPress, SnackBarHost } from '@/core/ui/dialogs/snackBar';
 import { KeyboardProvider } from '@/core/ui/scroll/KeyboardScroll';
 import { LookContext, useChosenLook, useIsDark, useNavigationTheme } from '@/core/ui/theme';
 import { TraceRemover } from '@/core/web/TraceRemover';
-import { PageHost } from '@/shell/PageHost';
 import { followLinks } from './links';
 import { openNamedPage } from './openNamedPage';
+import { PageHost } from './PageHost';
 import { start } from './start';
 
 const Screens = createNativeStackNavigator<Stack>();

@@ -13,7 +13,7 @@ import { shipmentPages } from '@/features/shipment/pages';
 import { supermarketPages } from '@/features/supermarket/pages';
 import { transferPages } from '@/features/transfer/pages';
 import { walletPages } from '@/features/wallet/pages';
-import { corePages } from '@/shell/corePages';
+import { corePages } from './corePages';
 
 /** Every page that can be opened by name. */
 export const pages = {
