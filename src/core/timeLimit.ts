@@ -1,4 +1,4 @@
-/** Milliseconds without progress after which a download ends. */
+/** Milliseconds without an answer, or without progress, after which a load, a download or an upload ends. */
 export const PATIENCE = 30_000;
 
 /**

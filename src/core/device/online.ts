@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { create } from 'zustand';
 
 import { settings } from '../settings';
-import { timeLimit } from '../timeLimit';
+import { timeLimit, PATIENCE } from '../timeLimit';
 
 /** Whether the service can be reached. Until the first answer the app counts as online. */
 const useConnection = create<{ online: boolean }>(() => ({ online: true }));
@@ -11,8 +11,7 @@ const useConnection = create<{ online: boolean }>(() => ({ online: true }));
 export const useOnline = () => useConnection((state) => state.online);
 export const isOnline = () => useConnection.getState().online;
 
-/** Milliseconds: a slow service has as long as with any other request. */
-const PATIENCE = 30_000;
+/** Milliseconds between two tries. */
 const AGAIN_AFTER = 10_000;
 let again: ReturnType<typeof setTimeout> | undefined;
 let latest: ReturnType<typeof timeLimit> | undefined;

@@ -118,7 +118,7 @@ function goOnAt(next: Place, { pages, moved }: Held<unknown, unknown>): Place {
 const isLikeNoOther = () => undefined;
 
 /** So many pages are asked for in one go: empty ones may go on for ever, and a reader may be very far down. */
-const PATIENCE = 10;
+const PAGES_AT_ONCE = 10;
 
 const pagesSeen = <Item>({ items, pages }: Held<Item, unknown>, view: FlashListRef<Item> | null) =>
   items.length > 0 ? (lastSeen(view) / items.length) * pages.length : 0;
@@ -175,7 +175,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     const run = new AbortController();
     running.current = { run, again };
     let rows = from;
-    for (let count = 0; count < PATIENCE && rows.next && !isEnough(rows.items); count += 1) {
+    for (let count = 0; count < PAGES_AT_ONCE && rows.next && !isEnough(rows.items); count += 1) {
       // only a counted link makes up for the rows that have moved up
       const place = paging === 'countedLink' ? rows.next : goOnAt(rows.next, rows);
       const { path, number } = place;
@@ -202,7 +202,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     if (!quietly || (latest.current.key !== key && !stays)) show({ ...nothing, key, moved });
     const old = latest.current;
     const canStay = old.key === key && old.result.state === 'data';
-    putOff.current = canStay && pagesSeen(old, view.current) > PATIENCE;
+    putOff.current = canStay && pagesSeen(old, view.current) > PAGES_AT_ONCE;
     if (putOff.current) return tell();
 
     const first = { ...begin(key, path), moved };

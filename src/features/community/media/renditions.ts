@@ -1,14 +1,12 @@
 import { path } from '@/core/api/path';
 import { listOf, read, record, textForm, type RecordOf } from '@/core/api/record';
 import { settings } from '@/core/settings';
-import { timeLimit } from '@/core/timeLimit';
+import { timeLimit, PATIENCE } from '@/core/timeLimit';
 
 const Rendition = record({ quality: textForm, url: textForm });
 /** One of the sizes in which the host has a video: "720p". */
 export type Rendition = RecordOf<typeof Rendition>;
 const Configuration = record({ request: record({ files: record({ progressive: listOf(Rendition) }) }) });
-
-const PATIENCE = 30_000;
 
 /** "240p" is 240. */
 const height = ({ quality }: Rendition) => Number(/^(\d+).$/.exec(quality)?.[1] ?? 0);
