@@ -352,6 +352,9 @@ test('a post waits for the files that the phone still hands over', async () => {
   });
   await press('Select video');
   await see('Loading');
+  // who looks for another one and leaves it still waits for the first
+  jest.mocked(Picker.launchImageLibraryAsync).mockResolvedValueOnce({ canceled: true, assets: null });
+  await press('Select video');
   await press('Upload');
   expect(service.received(STORE)).toEqual([]);
   await release();
