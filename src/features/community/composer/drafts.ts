@@ -17,9 +17,7 @@ import type { PickedFile } from '@/core/device/files';
 import { reportError } from '@/core/device/reports';
 import { useKnownProfile } from '@/core/session/profile';
 import { mayBeStored, settle, type Subject } from '@/core/session/unanswered';
-import { known } from '@/core/text';
 import { CommunityPost } from '../records';
-import { posts } from '../store';
 import { dropFilesBut, dropFolder, dropUnfinished, findFile, keepFile, readNotes, writeNote } from './draftFiles';
 
 const Option = record({ value: textForm, label: textForm });
@@ -156,18 +154,16 @@ export async function fileOf({ id }: Draft, kept: KeptFile): Promise<ChosenFile 
 
 /** For a writer who goes on with a draft, without the files that have gone from the phone. */
 export async function reopen(draft: Draft): Promise<Writing> {
-  const { post, group, description, privacy, category, removedPhotos, removedVideos, removedClip } = draft;
-  const { photos, videos, clip } = draft;
   const open = async (files: KeptFile[]) => {
     const found = await Promise.all(files.map((file) => fileOf(draft, file)));
     return found.filter((file) => file !== undefined);
   };
   return {
-    ...{ post, group, description, privacy, category, removedPhotos, removedVideos, removedClip },
+    ...draft,
     draft,
-    photos: await open(photos),
-    videos: await open(videos),
-    clip: clip && (await open([clip]))[0],
+    photos: await open(draft.photos),
+    videos: await open(draft.videos),
+    clip: draft.clip && (await open([draft.clip]))[0],
   };
 }
 
@@ -181,32 +177,6 @@ export function dropDraft(id: string) {
   useDrafts.setState(({ drafts }) => ({ drafts: drafts.filter((draft) => draft.id !== id) }));
   settle(subjectOf({ id }));
   dropFolder(id).catch(reportError);
-}
-
-const hasWordsOf = (draft: Draft) => (post: CommunityPost) =>
-  known(post.description).trim() === draft.description.trim();
-
-/** Those that are no proof that this draft has got there. */
-export const alikeBefore = (draft: Draft) =>
-  Object.values(posts.kept.now())
-    .map(({ item }) => item)
-    .filter(hasWordsOf(draft))
-    .map(posts.id);
-
-/** Whether this post is what the draft has become. */
-const isFrom = (draft: Draft) => (listed: CommunityPost) =>
-  (draft.post ? listed.id === draft.post.id : !draft.alike.includes(posts.id(listed))) &&
-  hasWordsOf(draft)(listed) &&
-  listed.photos.length >= draft.photos.length &&
-  listed.videos.length >= draft.videos.length;
-
-/** For the writer's own posts, as the service has listed them: a draft without an answer goes once its post is there. */
-export function dropArrived(listed: CommunityPost[], askedAt: number) {
-  for (const draft of useDrafts.getState().drafts) {
-    if (isOnItsWay(draft.id) || !mayBeThere(draft) || !listed.some(isFrom(draft))) continue;
-    settle(subjectOf(draft), askedAt);
-    if (!mayBeThere(draft)) dropDraft(draft.id);
-  }
 }
 
 /** Finds the drafts that were left when the app ended, once. */

@@ -15,7 +15,7 @@ import { TabBar } from '@/core/ui/scroll/Tabs';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { CollapsingPage, type Frame } from '../CollapsingPage';
-import { dropArrived } from '../composer/drafts';
+import { dropArrived } from '../composer/arrived';
 import { useWhenPosted } from '../composer/uploads';
 import { PersonName } from '../people/PersonName';
 import { PostCard } from '../post/PostCard';
