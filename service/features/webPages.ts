@@ -85,13 +85,13 @@ const requisition: SitePage = {
     })}${file ? `<img src="/codes/${encodeURIComponent(printedCode(file))}" alt="QR" width="60%">` : ''}`;
   },
 };
-const buyerOf = (people: People, { uuid }: Asked) => people.all.find((person) => person.uuid === uuid);
+const customerOf = (people: People, { uuid }: Asked) => people.all.find((person) => person.uuid === uuid);
 const agentOf = (people: People, { slug }: Asked) => people.all.find((person) => slugOf(person) === slug);
 
 /** Moves the money that a form tells of, and gives the id of that movement. */
 type Pay = (people: People, asked: Asked, amount: number) => number | undefined;
 const payIn =
-  (ownerOf: typeof buyerOf, fund: Fund): Pay =>
+  (ownerOf: typeof customerOf, fund: Fund): Pay =>
   (people, asked, paid) => {
     const owner = ownerOf(people, asked);
     return owner && move(people, { kind: kinds.cashIn, from: 'bank', to: [owner, fund], amount: paid });
@@ -122,7 +122,7 @@ const payslip = (pay: Pay): SitePage => ({
 });
 const demandsOf = (people: People, asked: Asked) =>
   orderFiles(people)
-    .filter(({ kind, owner }) => kind === 'demand' && owner === buyerOf(people, asked))
+    .filter(({ kind, owner }) => kind === 'demand' && owner === customerOf(people, asked))
     .slice(0, 3);
 
 /** By their addresses, with the query keys that the app must send. */
@@ -240,8 +240,8 @@ const pages: Record<string, SitePage> = {
     ],
   },
 
-  'bank-deposit?lang&uuid&theme': deposit(payIn(buyerOf, 'deposit')),
-  'deposit-payslip?lang&uuid&theme': payslip(payIn(buyerOf, 'deposit')),
+  'bank-deposit?lang&uuid&theme': deposit(payIn(customerOf, 'deposit')),
+  'deposit-payslip?lang&uuid&theme': payslip(payIn(customerOf, 'deposit')),
   'agent-bank-deposit?slug&lang&theme': deposit(payIn(agentOf, 'agentDeposit')),
   'agent-deposit-payslip?slug&lang&theme': payslip(payIn(agentOf, 'agentDeposit')),
   'cashbook-transfer-payslip?slug&lang&theme': payslip(handOver),

@@ -21,8 +21,8 @@ import { CounterButtons } from '@/features/wallet/CounterButtons';
 import { EntryMenu } from '@/features/wallet/EntryMenu';
 import { HolderCard } from '@/features/wallet/HolderCard';
 import { Refusal } from '@/features/wallet/Refusal';
+import { askToLeavePortal } from './askToLeavePortal';
 import { atTheCounter, menuOf } from './entries';
-import { askToLeavePortal } from './leavePortal';
 
 /** What lies in the agent's counter, and everything that can be done there. */
 export default function AgentHomePage() {

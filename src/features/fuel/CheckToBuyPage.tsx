@@ -19,10 +19,10 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { channels, type Purchase, type ShopChannel, type ShopSettings } from './channels';
 import { askToLoginAt } from './guests';
-import { nameOf } from './orderSubject';
 import { PriceChoice } from './PriceChoice';
 import { priceKinds } from './prices';
 import { ShopResponse, type FuelPrice, type Shop } from './records';
+import { sellerName } from './sellerName';
 
 const idOf = (price: FuelPrice) => price.shop_price_id || price.price_id || price.offer_id;
 
@@ -62,7 +62,7 @@ export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChann
       <ApiStateView result={result} retry={reload}>
         {({ data }) => (
           <View style={styles.body}>
-            <Text kind="brandHeading">{nameOf(data)}</Text>
+            <Text kind="brandHeading">{sellerName(data)}</Text>
             {prices.length === 0 && <EmptySlipView text={t('close_offer')} />}
             {buys && prices.length > 0 && <Text kind="label">{t('choose_product')}</Text>}
             {prices.map((price) => (

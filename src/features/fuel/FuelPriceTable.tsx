@@ -9,7 +9,7 @@ import type { FuelPrice } from './records';
 export function FuelPriceTable({ prices, kindsOf }: { prices: FuelPrice[]; kindsOf: KindsOf }) {
   const t = useTexts();
   const isGuest = useIsGuest();
-  const rows = prices.map((price) => ({ price, kinds: kindsOf(price, !isGuest) }));
+  const rows = prices.map((price) => ({ price, kinds: kindsOf(price, isGuest) }));
   const columns = (Object.keys(priceKinds) as PriceKind[]).filter((kind) =>
     rows.some(({ kinds }) => kinds.includes(kind)),
   );

@@ -16,7 +16,7 @@ import type { FuelPrice } from './records';
 export function PriceLines({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
   const t = useTexts();
   const isGuest = useIsGuest();
-  return linesOf(price, t, !isGuest).map(
+  return linesOf(price, t, isGuest).map(
     (line) =>
       line && (
         <View key={line.label} style={styles.line}>
@@ -66,7 +66,7 @@ function PriceTile({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
         <Text kind="menu" style={styles.product}>
           {known(price.product)}
         </Text>
-        <Text kind="subheading">{mainPrice(price, !isGuest)}</Text>
+        <Text kind="subheading">{mainPrice(price, isGuest)}</Text>
         <Icon name={open ? 'up' : 'down'} size={20} color="quiet" />
       </Touchable>
       {open && <PriceLines price={price} linesOf={linesOf} />}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { useIsGuest } from '@/core/session/session';
-import { isBlank, orDash } from '@/core/text';
+import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { Picture } from '@/core/ui/pictures/Picture';
 import { SharedCard } from '@/core/ui/SharedCard';
@@ -16,6 +16,7 @@ import { askToLoginAt } from './guests';
 import { listLines, retailKinds, wholesaleKinds } from './prices';
 import { PriceTiles } from './PriceTiles';
 import type { FuelPrice, ShopListItem } from './records';
+import { sellerName } from './sellerName';
 
 const station: number = require('../../../assets/icon/gas.png');
 
@@ -36,7 +37,6 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
   const isGuest = useIsGuest();
   const { shopPage, guestLogin, guestsLook }: ListSettings = channels[channel].list;
   const shopId = shop.shop_id || shop.seller_id;
-  const name = shop.shop_name || shop.seller_name;
   const asksLogin = isGuest && guestLogin;
   const opens = shop.show_choose_product_btn === 1 && (!isGuest || guestsLook);
   return (
@@ -44,7 +44,7 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
       <View style={styles.row}>
         <ShopPhoto address={shop.shop_photo || shop.seller_photo} />
         <View style={styles.grow}>
-          <Text kind="brandTitle">{orDash(name)}</Text>
+          <Text kind="brandTitle">{sellerName(shop)}</Text>
           {!isBlank(shop.city_name) && (
             <Text kind="value" color="quiet">
               {shop.city_name}

@@ -56,7 +56,7 @@ export type ListSettings = {
   /** Guests may open a shop before they log in. */
   guestsLook?: true;
   /** Whether the ways to the customer's account and orders stand over a list that begins with this price. */
-  ownPages?: (signedIn: boolean, first: FuelPrice | undefined) => boolean;
+  ownPages?: (isGuest: boolean, first: FuelPrice | undefined) => boolean;
 };
 
 export type ShopSettings = {
@@ -138,7 +138,7 @@ export const channels = {
       shopPage: 'RetailShopDetailPage',
       guestLogin: 'please_login_psr',
       // only for those who may pay in both ways
-      ownPages: (signedIn, first) => signedIn && first?.cashdown_result !== '0' && first?.credit_result !== '0',
+      ownPages: (isGuest, first) => !isGuest && first?.cashdown_result !== '0' && first?.credit_result !== '0',
     },
     shop: {
       path: path`retail-shop`,

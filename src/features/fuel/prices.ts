@@ -18,10 +18,10 @@ export const priceKinds = {
 export type PriceKind = keyof typeof priceKinds;
 
 /** Says which of its prices a product is shown with. */
-export type KindsOf = (price: FuelPrice, signedIn: boolean) => PriceKind[];
+export type KindsOf = (price: FuelPrice, isGuest: boolean) => PriceKind[];
 
-export const retailKinds: KindsOf = ({ cashdown_result: cash, credit_result: credit }, signedIn) => {
-  if (!signedIn || ![cash, credit].includes('1')) return ['display'];
+export const retailKinds: KindsOf = ({ cashdown_result: cash, credit_result: credit }, isGuest) => {
+  if (isGuest || ![cash, credit].includes('1')) return ['display'];
   return [...(cash === '0' ? [] : ['cash' as const]), ...(credit === '0' ? [] : ['credit' as const])];
 };
 
@@ -32,7 +32,7 @@ export const wholesaleKinds: KindsOf = (price) =>
 
 type PriceLine = { label: string; value: string; note?: string; color?: ColorName };
 /** What is said of one price, line by line. */
-export type LinesOf = (price: FuelPrice, t: Translate, signedIn: boolean) => (PriceLine | false)[];
+export type LinesOf = (price: FuelPrice, t: Translate, isGuest: boolean) => (PriceLine | false)[];
 
 const cost = (t: Translate, label: string, price: string, points = '') =>
   !isBlank(price) && {
@@ -52,26 +52,26 @@ const creditTerms = (t: Translate, price: FuelPrice) => !isBlank(price.credit_na
 
 /** Under a product of a price list. */
 export const listLines = {
-  doorToDoor: (price, t, signedIn) =>
-    signedIn
-      ? [cost(t, t('cash_price'), price.cashdown_price), creditTerms(t, price)]
-      : [cost(t, t('non_member_price'), price.display_price)],
-  terminal: (price, t, signedIn) => [
+  doorToDoor: (price, t, isGuest) =>
+    isGuest
+      ? [cost(t, t('non_member_price'), price.display_price)]
+      : [cost(t, t('cash_price'), price.cashdown_price), creditTerms(t, price)],
+  terminal: (price, t, isGuest) => [
     terminal(t, price),
     !isBlank(price.offer_amount) && {
       label: t('offer_amount'),
       value: `${priceText(price.offer_amount)} ${t('liter')}`,
     },
     cost(t, t('non_member_price'), price.display_price),
-    signedIn && creditTerms(t, price),
+    !isGuest && creditTerms(t, price),
     closing(t, price),
   ],
 } satisfies Record<string, LinesOf>;
 
 /** Where a price is chosen to buy. */
 export const choiceLines: Record<ShopChannel, LinesOf> = {
-  retail: (price, t, signedIn) =>
-    retailKinds(price, signedIn).map(
+  retail: (price, t, isGuest) =>
+    retailKinds(price, isGuest).map(
       (kind) =>
         ({
           display: cost(t, t('display_price'), price.display_price),
@@ -79,25 +79,25 @@ export const choiceLines: Record<ShopChannel, LinesOf> = {
           credit: credit(t, price, t('credit_price'), price.credit_point),
         })[kind],
     ),
-  doorToDoor: (price, t, signedIn) => [
+  doorToDoor: (price, t, isGuest) => [
     // a customer to whom the shop does not sell has no price of their own
-    (!signedIn || (isBlank(price.cashdown_price) && isBlank(price.credit_price))) &&
+    (isGuest || (isBlank(price.cashdown_price) && isBlank(price.credit_price))) &&
       cost(t, t('non_member_price'), price.display_price),
     cost(t, t('price_with_deli_char'), price.cashdown_price),
     credit(t, price, t('creditprice_with_deli_char')),
   ],
-  terminal: (price, t, signedIn) => [
+  terminal: (price, t, isGuest) => [
     terminal(t, price),
-    !signedIn && cost(t, t('non_member_price'), price.display_price),
+    isGuest && cost(t, t('non_member_price'), price.display_price),
     ...(price.show_display_price === '1'
-      ? [signedIn && cost(t, t('price'), price.display_price)]
+      ? [!isGuest && cost(t, t('price'), price.display_price)]
       : [cost(t, t('cash_price'), price.cashdown_price), credit(t, price)]),
     closing(t, price),
   ],
 };
 
 /** The one price that stands beside a product. */
-export const mainPrice = (price: FuelPrice, signedIn: boolean): string =>
+export const mainPrice = (price: FuelPrice, isGuest: boolean): string =>
   priceText(
-    (signedIn ? [price.cashdown_price, price.credit_price] : []).find((one) => !isBlank(one)) ?? price.display_price,
+    (isGuest ? [] : [price.cashdown_price, price.credit_price]).find((one) => !isBlank(one)) ?? price.display_price,
   );

@@ -120,10 +120,10 @@ export const subjectOf = ({ name, request }: Payment): Subject => {
 
 /** How much goes to whom, in two lines. */
 export function summaryOf(t: Translate, { name, request, check }: Payment): string {
-  const moved = request[transfers[name].quantity];
-  const isPoints = transfers[name].quantity === 'point';
+  const { quantity } = transfers[name];
+  const moved = request[quantity];
   return [
-    isPoints ? countPoints(t, formatAmount(moved), 'point') : formatKyat(t, moved),
+    quantity === 'point' ? countPoints(t, formatAmount(moved), 'point') : formatKyat(t, moved),
     [check.to_account_name, request.to_account].filter((text) => !isBlank(text)).join(', '),
   ].join('\n');
 }
