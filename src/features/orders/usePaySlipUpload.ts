@@ -21,6 +21,9 @@ import type { PaySlip } from './records';
 /** How many slips of each order have been sent since the app began, whether or not an answer came. */
 const useSent = create<Record<string, number>>(() => ({}));
 
+/** The orders for which one is on its way, perhaps from a page that is closed by now. */
+const useUploading = create<Record<string, boolean>>(() => ({}));
+
 /** How it ended, for a customer who has gone on meanwhile. */
 function endOf(outcome: Outcome<PlainAnswer>): string {
   if (outcome.state === 'data') return outcome.data.message || translate('success');
@@ -53,7 +56,9 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
   const upload = async (slip: PickedFile) => {
     const isSamePerson = rememberPerson('customer');
     // the service takes every picture under this type
+    useUploading.setState({ [orderNumber]: true });
     const outcome = await customer.post(address, { pay_slip: { ...slip, type: 'application/octet-stream' } });
+    useUploading.setState({ [orderNumber]: false });
     const isUnsure = outcome.state === 'error' && outcome.outcomeUnknown;
     if (isUnsure) setUnsure({ picture: slip, listed: slips.items.length });
     if (isUnsure || outcome.state === 'data')
@@ -67,6 +72,7 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
     if (picture) return upload(picture);
     showErrorSnackBar('Please select image from gallery.');
   };
+  const isUploading = useUploading((uploading) => uploading[orderNumber] === true);
   const { busy, submit } = useSubmit({
     onSuccess: ({ message }) => {
       clear(picture);
@@ -86,7 +92,7 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
       const chosen = await choosePhoto({ from: 'gallery' });
       if (chosen) setPicture(chosen);
     },
-    busy,
+    busy: busy || isUploading,
     send: () => submit(send),
   };
 }
