@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { translate, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { openLogin } from '@/core/session/login';
-import { isSignedIn } from '@/core/session/session';
+import { isSignedIn, useToken } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { confirmLoss } from '@/core/ui/dialogs/messageDialog';
 import { clearSnackBars, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -61,6 +61,8 @@ export function UploadRow({ draft }: { draft: Draft }) {
   const unsure = !isSent && mayBeThere(draft);
   const postGone = posts.useIsGone(draft.post?.id ?? '');
   const groupGone = groups.useIsGone(draft.group?.id ?? '');
+  // said only as long as it is so: the login may have been opened by something else
+  const needsLogin = useToken('customer') === undefined && draft.needsLogin;
   const gone = postGone ? t('post_gone') : groupGone ? t('group_gone') : draft.isTooLate && draft.failure;
   const actions = [
     ...(gone ? [] : [{ label: t('send_again'), onPress: () => void sendAgain(draft, limits) }]),
@@ -78,7 +80,10 @@ export function UploadRow({ draft }: { draft: Draft }) {
           {place > 0 && <Text kind="label">{t('wait')}</Text>}
           {!isSent && (
             <Text kind="label" color="danger" accessibilityRole="alert">
-              {gone || draft.failure || t(unsure ? 'outcome_unknown' : 'upload_interrupted')}
+              {gone ||
+                (needsLogin && t('post_needs_login')) ||
+                draft.failure ||
+                t(unsure ? 'outcome_unknown' : 'upload_interrupted')}
             </Text>
           )}
         </View>

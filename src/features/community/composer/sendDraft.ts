@@ -22,7 +22,6 @@ function reasonOf(outcome: Failure | undefined, stopped: boolean): string {
   if (outcome?.outcomeUnknown) return translate('outcome_unknown');
   if (stopped) return translate('upload_stopped');
   if (!outcome) return translate('video_not_uploaded');
-  if (outcome.error === 'no_login') return translate('post_needs_login');
   const { audio, description, videos, photos, ...others } = outcome.fields;
   const said = [audio, description, videos, photos, ...Object.values(others)].flatMap(
     (messages) => messages?.[0] ?? [],
@@ -68,16 +67,14 @@ async function sendNext(): Promise<void> {
     showFloatingSnackBar(outcome.data.message, 'success', SECONDS);
     if (draft.post?.id) void refreshPost(draft.post.id);
     else useUploads.setState(({ done }) => ({ done: done + 1 }));
+  } else if (outcome?.state === 'error' && outcome.error === 'no_login') {
+    endSignIn('customer');
+    // those that wait would fail, too
+    [id, ...useDrafts.getState().queue].forEach((kept) => changeDraft(kept, () => ({ needsLogin: true })));
+    return useDrafts.setState({ queue: [] });
   } else {
     const failure = gone ?? reasonOf(outcome, stopped);
     changeDraft(id, () => ({ failure, isTooLate: gone !== undefined }));
-    if (outcome?.state === 'error' && outcome.error === 'no_login') {
-      endSignIn('customer');
-      // those that wait would fail, too
-      const { queue } = useDrafts.getState();
-      queue.forEach((waiting) => changeDraft(waiting, () => ({ failure })));
-      return useDrafts.setState({ queue: [] });
-    }
     if (!stopped || mayBeThere(draft)) showFloatingSnackBar(failure, 'danger', SECONDS);
   }
   return sendNext();
@@ -88,7 +85,7 @@ export function sendDraft(id: string) {
   const { queue } = useDrafts.getState();
   // somebody else may have signed in while its files were being copied
   if (isOnItsWay(id) || findDraft(id)?.writer !== knownProfile('customer')?.uuid) return;
-  changeDraft(id, (draft) => ({ failure: undefined, alike: alikeBefore(draft) }));
+  changeDraft(id, (draft) => ({ failure: undefined, needsLogin: false, alike: alikeBefore(draft) }));
   useDrafts.setState({ queue: [...queue, id] });
   if (queue.length === 0) void sendNext();
 }

@@ -374,6 +374,15 @@ test('a post whose writer must sign in again says so, and goes on its way after 
   await seePage('CustomerLoginPage', { target: 'return' });
   await logIn(user);
   await see('Your post is published.');
+
+  await write('Who mends them?');
+  service.people.signOut(user);
+  await press('Upload');
+  await see(/Log in to send it/);
+  // something else has led to the login
+  await enter(user);
+  await miss(/Log in to send it/);
+  await see('Send again');
 });
 
 test.each([
