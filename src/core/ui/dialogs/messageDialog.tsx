@@ -48,7 +48,13 @@ export const openMessageDialog = <Value,>({
         </ScrollView>
         <View style={styles.choices}>
           {choices.map(({ label, value, look }) => (
-            <Button key={label} label={label} look={look} onPress={() => close(value)} style={styles.choice} />
+            <Button
+              key={label}
+              label={label}
+              look={look}
+              onPress={() => close(value)}
+              style={choices.length > 2 ? styles.oneOfMany : styles.choice}
+            />
           ))}
         </View>
       </View>
@@ -133,5 +139,7 @@ const styles = StyleSheet.create({
     marginTop: spacing.small,
   },
   choice: { flexGrow: 1, flexBasis: 88 },
+  // three have a row only when each is written in one line
+  oneOfMany: { flexGrow: 1, flexBasis: 'auto' },
   busy: { alignSelf: 'center', width: 100, height: 100, alignItems: 'center', justifyContent: 'center' },
 });
