@@ -9,6 +9,7 @@ import { words } from '../../../service/kit';
 import {
   enter,
   goBack,
+  held,
   holdBack,
   miss,
   openApp,
@@ -181,19 +182,21 @@ test('a pay slip without an answer is known by the list: it is there, or can be 
 });
 
 test.each([
-  ['what the service says', { result: 0, message: 'This order is being checked' }, 'This order is being checked'],
-  ['that it has arrived', { result: 1, message: '' }, 'Success'],
-  ['that it may have failed', {}, /may not have arrived/],
-])('who goes on while a pay slip is sent reads %s', async (_, body, told) => {
+  ['what the service says', { body: { result: 0, message: 'It is being checked' } }, 'It is being checked'],
+  ['that it has arrived', { body: { result: 1, message: '' } }, 'Success'],
+  ['that it may have failed', { body: {} }, /^Your pay slip may not have arrived/],
+  ['the same when the sign-in has ended', { status: 401 }, /^Your pay slip may not have arrived/],
+])('who goes on while a pay slip is sent reads %s', async (_, oddity, told) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { service } = await openOrder('retail');
-  const answer = holdBack(service, 'POST *pay-slip', body);
+  const { until, release } = held();
+  service.answer('POST *pay-slip', { ...oddity, until, times: 1 });
   await press('Pay slip');
   await choosePicture('KBZ.jpg');
   await press('Upload');
   await goBack();
   await seePage('HomePage');
-  await answer();
+  await release();
   await see(told);
 });
 

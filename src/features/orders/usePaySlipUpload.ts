@@ -14,7 +14,7 @@ import { useSettled } from '@/core/page/useSettled';
 import { useSubmit } from '@/core/page/useSubmit';
 import { useWhenChanged } from '@/core/page/useWhenChanged';
 import { rememberPerson } from '@/core/session/session';
-import { errorText, showErrorSnackBar, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showErrorSnackBar, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
 import { choosePhoto } from '@/core/ui/photos';
 import type { PaySlip } from './records';
 
@@ -28,8 +28,8 @@ const useUploading = create<Record<string, boolean>>(() => ({}));
 function endOf(outcome: Outcome<PlainAnswer>): string {
   if (outcome.state === 'data') return outcome.data.message || translate('success');
   if (outcome.state === 'refused') return outcome.message || translate('something_wrong');
-  if (outcome.outcomeUnknown) return translate('payslip_unsure');
-  return Object.values(outcome.fields)[0]?.[0] ?? errorText(outcome.error);
+  // what went wrong, such as a missing login, would not say that it is about the slip
+  return Object.values(outcome.fields)[0]?.[0] ?? translate('payslip_unsure');
 }
 
 /** Chooses and sends a picture which shows that an order is paid. `slips` are those that the service has. */
