@@ -23,11 +23,11 @@ const light = {
   /** Strips, placeholders and other quiet surfaces. */
   soft: '#e0e0e0',
   /** What is new or can be chosen. */
-  tint: `${brand}26`,
+  tint: '#d9efed',
   /** What the business itself says. */
-  official: `${brand}4d`,
+  official: '#b2dfdb',
   /** What everybody should know. */
-  highlight: '#ffab4033',
+  highlight: '#ffeed9',
   line: '#e0e0e0',
   text: '#000000',
   /** Labels and hints. */
@@ -53,6 +53,9 @@ const dark: Colors = {
   raised: '#1b2733',
   card: '#243447',
   soft: '#2b3a4a',
+  tint: '#112f35',
+  official: '#0e4244',
+  highlight: '#43392b',
   line: '#34465a',
   text: '#ffffff',
   quiet: '#a4b0be',
