@@ -13,12 +13,14 @@ const STACKED = '္';
  * lines then break between syllables.
  */
 export function markSyllables(text: string): string {
-  // stacked letters would fall apart, so a word that has them is left to the dictionary
-  let isWhole = false;
+  let last = '';
   return text.replace(syllables, (syllable, place: number) => {
-    const wasWhole = isWhole;
-    isWhole = syllable.includes(STACKED);
-    const begins = place > 0 && !wasWhole && /[က-ှ]/.test(text[place - 1]!);
-    return (begins ? BREAK : '') + (isWhole || wasWhole ? syllable : syllable.replace(ending, `${NO_BREAK}$&`));
+    const before = /[က-ှ]/.test(text[place - 1] ?? '') ? last : '';
+    last = syllable;
+    // stacked letters would fall apart, so a word that has them is left to the dictionary
+    if (before.includes(STACKED)) return syllable;
+    // a letter alone belongs to what follows it
+    const mark = before && (before.length === 1 ? NO_BREAK : BREAK);
+    return mark + (syllable.includes(STACKED) ? syllable : syllable.replace(ending, `${NO_BREAK}$&`));
   });
 }
