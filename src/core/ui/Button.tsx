@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
   button: {
     minHeight: 44,
     minWidth: 88,
+    maxWidth: '100%',
     borderRadius: radius.button,
     paddingHorizontal: spacing.large,
     paddingVertical: spacing.small,

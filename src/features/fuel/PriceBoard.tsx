@@ -103,7 +103,9 @@ function ProductCard<Row>({
     <SharedCard style={styles.card}>
       <View style={styles.row}>
         <Icon name="fuel" color={serverColor(product.product_color)} />
-        <Text kind="brandTitle">{known(product.product_name)}</Text>
+        <Text kind="brandTitle" style={styles.grow}>
+          {known(product.product_name)}
+        </Text>
       </View>
       {sections.length > (titlesOne ? 0 : 1) && (
         <TabBar

@@ -18,7 +18,7 @@ export function StoreCard({ store: { uuid, name, city, profile, cover_photo: cov
       <View style={[styles.avatar, { borderColor: card }]}>
         <UserAvatar address={profile} size={50} />
       </View>
-      <Text kind="strong" center numberOfLines={1}>
+      <Text kind="strong" center numberOfLines={2}>
         {known(name)}
       </Text>
       <Text kind="value" color="warning" center numberOfLines={1}>

@@ -10,7 +10,7 @@ type Props = { name: string | undefined; isAdmin: boolean | undefined; kind?: Te
 /** Somebody's name, with a badge for who looks after the community. */
 export function PersonName({ name, isAdmin, kind = 'strong' }: Props) {
   const written = (
-    <Text kind={kind} numberOfLines={1} style={styles.name}>
+    <Text kind={kind} numberOfLines={2} style={styles.name}>
       {known(name)}
     </Text>
   );
