@@ -18,23 +18,21 @@ type Props = {
   children?: ReactNode;
 };
 
-/** A label and its value; a value that says nothing shows as "-". */
+/** A label and its value, which stands below it where one line has no room for both; one that says nothing shows as "-". */
 export function InfoRow({ label, value, color, badge, selectable = true, children }: Props) {
   return (
     <View style={[styles.row, !selectable && styles.close]}>
-      <Text kind="label" style={styles.label}>
-        {label}
-      </Text>
-      {badge === undefined || isBlank(value) ? (
-        <Text kind="value" color={color} selectable={selectable} style={styles.value}>
-          {orDash(value)}
-        </Text>
-      ) : (
-        <View style={styles.badge}>
+      <Text kind="label">{label}</Text>
+      <View style={styles.said}>
+        {badge === undefined || isBlank(value) ? (
+          <Text kind="value" color={color} selectable={selectable} style={styles.value}>
+            {orDash(value)}
+          </Text>
+        ) : (
           <Badge text={String(value)} color={badge} />
-        </View>
-      )}
-      {children}
+        )}
+        {children}
+      </View>
     </View>
   );
 }
@@ -42,14 +40,21 @@ export function InfoRow({ label, value, color, badge, selectable = true, childre
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: spacing.medium,
+    alignContent: 'center',
+    columnGap: spacing.medium,
     minHeight: 32,
     paddingVertical: spacing.tiny,
   },
   close: { minHeight: 0, paddingVertical: 2 },
-  label: { maxWidth: '50%', flexShrink: 0 },
-  // a browser else gives a long address all the room
-  value: { flex: 1, minWidth: 0, textAlign: 'right' },
-  badge: { flex: 1, alignItems: 'flex-end' },
+  said: {
+    flexGrow: 1,
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing.medium,
+  },
+  value: { flexShrink: 1, textAlign: 'right' },
 });

@@ -42,7 +42,7 @@ export default function CustomerServicePage() {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.large },
-  picture: { width: 88, height: 88 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  picture: { width: 64, height: 64 },
   contact: { flex: 1, gap: spacing.small },
 });

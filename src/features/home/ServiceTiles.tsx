@@ -31,7 +31,7 @@ export function FuelPanel({ all, first }: { all: Service; first: Service[] }) {
             style={[styles.tile, { backgroundColor: background }]}
           >
             <Image source={service.picture} style={styles.large} contentFit="contain" />
-            <Text kind="strong" center numberOfLines={3}>
+            <Text kind="strong" center>
               {textOf(t, service.label)}
             </Text>
           </Touchable>
@@ -52,7 +52,7 @@ export function ServiceTile({ service, wide = false }: { service: Service; wide?
     >
       <Image source={service.picture} style={styles.picture} contentFit="contain" />
       <View style={wide && [styles.grow, styles.about]}>
-        <Text kind={wide ? 'strong' : 'value'} center={!wide} numberOfLines={3}>
+        <Text kind={wide ? 'strong' : 'value'} center={!wide}>
           {textOf(t, service.label)}
         </Text>
         {service.Below && <service.Below />}
@@ -63,7 +63,7 @@ export function ServiceTile({ service, wide = false }: { service: Service; wide?
 
 const styles = StyleSheet.create({
   panel: { flex: 1, borderRadius: radius.card, padding: spacing.medium, paddingTop: 0 },
-  title: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
+  title: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingVertical: spacing.small },
   grow: { flex: 1 },
   row: { flexDirection: 'row', gap: spacing.small },
   tile: {

@@ -28,7 +28,7 @@ function BookTile({ book }: { book: InfoBook }) {
   return (
     <Touchable onPress={() => openBook(book)} style={styles.tile}>
       <BookCover address={book.photo_thumbnail} />
-      <Text kind="strong" color="brand" numberOfLines={2}>
+      <Text kind="strong" color="brand" numberOfLines={3}>
         {orDash(book.title)}
       </Text>
       <Text kind="note">{orDash(book.years)}</Text>
@@ -43,7 +43,7 @@ function BookCard({ book }: { book: InfoBook }) {
         <BookCover address={book.photo_thumbnail} />
       </View>
       <View style={styles.texts}>
-        <Text kind="strong" numberOfLines={2}>
+        <Text kind="strong" numberOfLines={3}>
           {orDash(book.title)}
         </Text>
         <Text kind="value">{orDash(book.years)}</Text>

@@ -30,9 +30,7 @@ export function OrderCard({ kind, order }: Props) {
   return (
     <SharedCard onPress={() => pushPage(orderKinds[kind].page, { orderNumber })}>
       <View style={styles.head}>
-        <Text kind="title" style={styles.number}>
-          #{orderNumber}
-        </Text>
+        <Text kind="title">#{orderNumber}</Text>
         <Text kind="note" style={styles.payType}>
           {orDash(order.pay_type)}
         </Text>
@@ -47,7 +45,7 @@ export function OrderCard({ kind, order }: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
-  number: { flexShrink: 0 },
-  payType: { flex: 1, textAlign: 'right' },
+  // a long number has the line for itself
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.medium },
+  payType: { marginLeft: 'auto' },
 });

@@ -13,7 +13,7 @@ export const CategoryTile = ({ name, icon, color = 'text' }: Props) => (
     <View style={styles.icon}>
       {!isBlank(icon) && <Picture address={icon} fit="contain" style={StyleSheet.absoluteFill} />}
     </View>
-    <Text kind="note" color={color} center numberOfLines={3}>
+    <Text kind="note" color={color} center>
       {known(name)}
     </Text>
   </View>

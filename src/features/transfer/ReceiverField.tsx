@@ -18,9 +18,9 @@ import { AccountResponse, type Account } from './records';
 import { receiverTitle, type Transfer } from './transfers';
 
 const receivers = {
-  customer: { lookUp: path`to-account-customer`, placeholder: 'beneficiary_acc_ph' },
-  agent: { lookUp: path`to-account-agent`, placeholder: 'agent_acc_ph' },
-} as const satisfies Record<Transfer['to'], { lookUp: Path; placeholder: TextKey }>;
+  customer: { lookUp: path`to-account-customer`, hint: 'beneficiary_acc_ph' },
+  agent: { lookUp: path`to-account-agent`, hint: 'agent_acc_ph' },
+} as const satisfies Record<Transfer['to'], { lookUp: Path; hint: TextKey }>;
 const lookUpAddress = ({ sender, to }: Transfer, phone: string) =>
   path`${payers[sender].path}/${receivers[to].lookUp}?phone=${phone}`;
 
@@ -89,7 +89,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     <View>
       <FormField
         label={receiverTitle(t, transfer, payers[sender].kind !== undefined)}
-        placeholder={t(receivers[to].placeholder)}
+        hint={t(receivers[to].hint)}
         keyboardType="phone-pad"
         value={value}
         error={error}

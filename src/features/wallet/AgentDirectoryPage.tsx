@@ -99,7 +99,7 @@ function AgentCard({ agent }: { agent: WalletAgent }) {
           {orDash(agent.phone)}
         </Text>
         {!isBlank(agent.address) && (
-          <Text kind="value" numberOfLines={1}>
+          <Text kind="value" numberOfLines={2}>
             {agent.address}
           </Text>
         )}

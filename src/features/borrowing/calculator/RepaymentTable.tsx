@@ -116,7 +116,7 @@ function Columns({ longest, children }: { longest: string; children: ReactNode }
 }
 
 /** The shares of the columns. */
-const NUMBER = 3;
+const NUMBER = 4;
 const AMOUNT = 5;
 const ALL = NUMBER + 3 * AMOUNT;
 

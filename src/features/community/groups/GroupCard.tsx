@@ -32,7 +32,7 @@ export function GroupCard({ group: given, stepsOf }: Props) {
       >
         <Picture address={pictureOf(group)} style={styles.picture} />
         <View style={styles.about}>
-          <GroupName group={group} lines={1} />
+          <GroupName group={group} lines={3} />
           {group.member_count !== undefined && <Text kind="note">{countMembers(group.member_count)}</Text>}
         </View>
       </Touchable>

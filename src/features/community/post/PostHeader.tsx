@@ -56,7 +56,7 @@ export function PostHeader({ post, inGroup = false, hasMenu = true }: Props) {
           </Touchable>
           <View style={styles.texts}>
             <Touchable disabled={staysHere} onPress={openGroup} hitSlop={{ top: spacing.medium }}>
-              <Text kind="strong" numberOfLines={1}>
+              <Text kind="strong" numberOfLines={2}>
                 {group}
               </Text>
             </Touchable>
