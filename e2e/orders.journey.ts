@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import { orderFiles } from '../service/features/orders';
+import { orderFiles } from '../service/features/orderFiles';
 import { journey } from './journey';
 
 journey(

@@ -9,7 +9,7 @@ import { join } from 'node:path';
 import { launch } from '../e2e/browser';
 import { buildApp } from '../e2e/build';
 import { travel, type Journey } from '../e2e/journey';
-import { orderFiles } from '../service/features/orders';
+import { orderFiles } from '../service/features/orderFiles';
 
 /** The way to each page, until what shows there last. */
 const ways: ((on: Journey) => Promise<void>)[] = [

@@ -96,6 +96,10 @@ export function words(english: string, myanmar: string, chinese = english) {
   return new Later(({ language }) => (language.startsWith('mm') ? myanmar : language === 'zh' ? chinese : english));
 }
 
+/** For what is kept or shown in one language only. */
+export const inEnglish = (text: Later | string) =>
+  typeof text === 'string' ? text : text.text({ language: 'en', origin: '' });
+
 /** The whole address of something that the service or the site holds: link('media/shop.svg') */
 export const link = (path: string) => new Later(({ origin }) => `${origin}/${path}`);
 

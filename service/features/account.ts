@@ -1,6 +1,6 @@
 import { PlainAnswer } from '@/core/api/record';
 import { BusinessTypeResponse, CodeResponse, LoginResponse } from '@/features/account/records';
-import { fieldErrors, ok, refuse, takes, words, type Feature, type Later, type Received } from '../kit';
+import { fieldErrors, inEnglish, ok, refuse, takes, words, type Feature, type Later, type Received } from '../kit';
 import type { People } from '../people';
 import { cities } from '../places';
 import { webPage } from '../site';
@@ -147,7 +147,7 @@ export const account: Feature = ({ get, post, site, people }) => {
       address,
       nrc,
       cityId: city.city_id,
-      city: city.city_name.text({ language: 'en', origin: '' }),
+      city: inEnglish(city.city_name),
     });
     people.sendCode(phone);
     return ok();

@@ -3,7 +3,8 @@ import { RequisitionPage } from '@/features/orders/records';
 import { day, ledger, link, notFound, ok, takes, time, words, type Feature } from '../kit';
 import type { People, Person } from '../people';
 import { numberOrder } from './fuel/orders';
-import { fileOf, isOver, lists, type OrderFile, type Requisition } from './orders';
+import { fileOf, isOver, type OrderFile, type Requisition } from './orderFiles';
+import { lists } from './orders';
 
 type ImporterRequisition = Requisition & { owner: Person };
 const askedByImporters = ledger<ImporterRequisition>();

@@ -1,7 +1,7 @@
 import { PlainAnswer } from '@/core/api/record';
 import { AgentPageResponse, UserManualResponse } from '@/features/wallet/records';
 import { agentsOf } from '../agents';
-import { fieldErrors, ok, picture, takes, words, type Feature } from '../kit';
+import { fieldErrors, inEnglish, ok, picture, takes, words, type Feature } from '../kit';
 import { cities } from '../places';
 
 const step = (img: string, desc1: ReturnType<typeof words>, desc2: ReturnType<typeof words>) => ({
@@ -69,7 +69,7 @@ export const wallet: Feature = ({ get, post, people }) => {
     const city = cities.find(({ city_id }) => String(city_id) === fields.city_id);
     if (!city) return fieldErrors({ city_id: words('Please choose a city.', 'မြို့ကို ရွေးချယ်ပါ။', '请选择城市。') });
     person.cityId = city.city_id;
-    person.city = city.city_name.text({ language: 'en', origin: '' });
+    person.city = inEnglish(city.city_name);
     return ok();
   });
 

@@ -3,7 +3,7 @@ import { kinds, move, type Fund } from '../money';
 import type { People, Person } from '../people';
 import { escaped, rows, webPage } from '../site';
 import { slugOf } from './holders';
-import { orderFiles, type OrderFile } from './orders';
+import { orderFiles, type OrderFile } from './orderFiles';
 import { askForFuel, printedCode, requisitionOf } from './requisitions';
 
 type Asked = Record<string, string>;

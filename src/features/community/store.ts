@@ -30,21 +30,21 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     useKept.setState({}, true);
     useGone.setState({}, true);
   });
-  const dropId = (known: string) => {
-    if (known) useGone.setState({ [known]: true });
+  const dropId = (itemId: string) => {
+    if (itemId) useGone.setState({ [itemId]: true });
   };
   return {
     id,
     /** Keeps what the service said, unless something newer is known: a list may have been asked for before a like. */
     keep: (items: Item[], askedAt = Date.now()) => {
-      const known = useKept.getState();
-      const news = items.filter((item) => id(item) && !((known[id(item)]?.at ?? 0) > askedAt));
+      const kept = useKept.getState();
+      const news = items.filter((item) => id(item) && !((kept[id(item)]?.at ?? 0) > askedAt));
       useKept.setState(Object.fromEntries(news.map((item) => [id(item), { item, at: askedAt }])));
     },
     /** Changes a part of what is known, which the service told with something else. */
-    amend: (known: string, part: Partial<Item>, askedAt: number) => {
-      const kept = useKept.getState()[known];
-      if (kept && kept.at <= askedAt) useKept.setState({ [known]: { ...kept, item: { ...kept.item, ...part } } });
+    amend: (itemId: string, part: Partial<Item>, askedAt: number) => {
+      const kept = useKept.getState()[itemId];
+      if (kept && kept.at <= askedAt) useKept.setState({ [itemId]: { ...kept, item: { ...kept.item, ...part } } });
     },
     /** The newest that is known of what is given. */
     useNewest: (given: Item): Item => useKept((kept) => kept[id(given)]?.item) ?? given,
@@ -52,7 +52,7 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     /** Takes something that has been deleted out of every list that shows it. */
     drop: (item: Item) => dropId(id(item)),
     dropId,
-    useIsGone: (known: string): boolean => useGone((gone) => gone[known] === true),
+    useIsGone: (itemId: string): boolean => useGone((gone) => gone[itemId] === true),
     // what is known, and what has been deleted; for who is given a shelf, and so cannot call a hook of it
     kept: { follow: useKept.subscribe, now: useKept.getState },
     gone: { follow: useGone.subscribe, now: useGone.getState },

@@ -4,7 +4,7 @@ import * as Picker from 'expo-image-picker';
 
 import { pushPage } from '@/core/navigation/navigation';
 import type { Service } from '../../../service';
-import { orderFiles, type OrderFile } from '../../../service/features/orders';
+import { orderFiles, type OrderFile } from '../../../service/features/orderFiles';
 import { words } from '../../../service/kit';
 import {
   enter,

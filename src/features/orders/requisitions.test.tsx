@@ -6,7 +6,7 @@ import WebView from 'react-native-webview';
 
 import { pushPage } from '@/core/navigation/navigation';
 import type { Service } from '../../../service';
-import { orderFiles } from '../../../service/features/orders';
+import { orderFiles } from '../../../service/features/orderFiles';
 import { goBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 import { orderKinds, type OrderKindName } from './orderKinds';
 
