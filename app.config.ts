@@ -118,7 +118,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
         {
           icon: './assets/app/notification.png',
           color: '#009688',
-          // the one that src/core/session/notifications.ts names
+          // the one that src/features/notifications/push.ts names
           defaultChannel: 'expo_notifications_fallback_notification_channel',
         },
       ],

@@ -42,7 +42,7 @@ function readTokens(before: Record<Sender, Person>) {
   return { customer: now('customer'), wallet: now('wallet'), agent: now('agent') };
 }
 /** Run at start, and when the app comes to the front. */
-export const refreshLoginState = () => usePeople.setState(readTokens);
+export const refreshSignIns = () => usePeople.setState(readTokens);
 
 /** For what a press does: whether the service will know who asks. Else a login comes first. */
 export const isSignedIn = (sender: Sender = 'customer') => readSecurePref(senderToken[sender]) !== undefined;
@@ -57,7 +57,7 @@ export const useToken = (sender: Sender) => usePeople((people) => people[sender]
 export const phoneOf = (sender: Sender) => readSecurePref(stored[sender].phone);
 
 /** For sign-ins from before the number was kept. */
-export function rememberPhone(sender: Sender, phone: string | undefined) {
+export function storePhone(sender: Sender, phone: string | undefined) {
   if (phone && !phoneOf(sender)) writeSecurePref(stored[sender].phone, plainPhone(phone));
 }
 
@@ -75,7 +75,7 @@ export function signIn(sender: Sender, phone: string, token: string, guard?: str
   writeSecurePref(senderToken[sender], `Bearer ${token}`);
   if (sender !== 'customer') writeSecurePref(guardToken[sender], guard);
   writeSecurePref(stored[sender].phone, number);
-  refreshLoginState();
+  refreshSignIns();
   return true;
 }
 
@@ -90,7 +90,7 @@ export function endSignIn(sender: Sender) {
   // signed with the token that goes; whatever the answer, no more of an agent's notifications are wanted here
   if (sender === 'agent' && isSignedIn(sender)) void agent.post(path`notification-service/unsubscribe`, { token: '' });
   forget(stored[sender].tokens);
-  refreshLoginState();
+  refreshSignIns();
 }
 
 const departures: Record<Sender, number> = { customer: 0, wallet: 0, agent: 0 };

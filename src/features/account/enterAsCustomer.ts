@@ -1,6 +1,6 @@
 import { loadProfile } from '@/core/session/profile';
-import { subscribeToPush } from '@/core/session/push';
 import { signIn } from '@/core/session/session';
+import { subscribeToPush } from '@/features/notifications/pushId';
 
 /** Signs a customer in with the token of a good answer. False, and nothing stored, when it is not usable. */
 export function enterAsCustomer(phone: string, token: string): boolean {

@@ -1,11 +1,11 @@
-import { customer } from '../api/client';
-import { path } from '../api/path';
-import { reportError } from '../device/reports';
-import { readSecurePref, writeSecurePref } from '../storage/preferences';
-import { readPushId } from './notifications';
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { reportError } from '@/core/device/reports';
+import { readSecurePref, writeSecurePref } from '@/core/storage/preferences';
+import { readPushId } from './push';
 
 /** Keeps the phone's push id, which customers and agents share. */
-export async function savePushToken({ ask = false } = {}) {
+export async function savePushId({ ask = false } = {}) {
   const id = await readPushId(ask).catch(reportError);
   if (!id) return;
   writeSecurePref('fire_cus_token', id);
@@ -14,7 +14,7 @@ export async function savePushToken({ ask = false } = {}) {
 
 /** Tells the service where to send this customer's notifications: after each login. */
 export async function subscribeToPush() {
-  await savePushToken({ ask: true });
+  await savePushId({ ask: true });
   // the service knows a phone without a push id by this word
   await customer.post(path`notification-service/subscribe`, { token: readSecurePref('fire_cus_token') ?? 'null' });
 }

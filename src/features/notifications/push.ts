@@ -1,9 +1,9 @@
 import * as Notifications from 'expo-notifications';
 
-import { reportError } from '../device/reports';
-import { useLanguage } from '../i18n/language';
-import { translate } from '../i18n/texts';
-import { settings } from '../settings';
+import { reportError } from '@/core/device/reports';
+import { useLanguage } from '@/core/i18n/language';
+import { translate } from '@/core/i18n/texts';
+import { settings } from '@/core/settings';
 
 /** Where a notification leads, as its sender wrote it. */
 const launchUrl = (response: Notifications.NotificationResponse | null): string | undefined => {
