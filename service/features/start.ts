@@ -1,5 +1,5 @@
 import { PlainAnswer } from '@/core/api/record';
-import { VersionCheckResponse } from '@/core/session/records';
+import { VersionCheckResponse } from '@/core/api/sharedRecords';
 import { link, ok, takes, words, type Feature } from '../kit';
 
 /** What the app asks for when it starts. */

@@ -1,4 +1,4 @@
-import { answer, integer, listOf, record, text, textForm, type RecordOf } from './record';
+import { answer, integer, listOf, optional, record, text, textForm, type RecordOf } from './record';
 
 /** An account that the customer pays into. */
 export const BankAccount = record({
@@ -38,3 +38,29 @@ export const CityListResponse = answer(listOf(City));
 
 /** Pictures that take turns at the top of a page. */
 export const SliderResponse = answer(listOf(record({ title: text, description: text, image: text })));
+
+const RemotePrivacyOption = record({ label: text, value: integer, description: text });
+
+/** What the service controls without a new release. */
+export const AppRemoteSettings = record({
+  up_to_date: integer,
+  operating_system: text,
+  app_current_version: text,
+  app_latest_version: text,
+  app_latest_link: text,
+  highlight_message: text,
+  kelm_hotel_app_open: textForm,
+  kelm_hotel_link: textForm,
+  harlo_resort_app_open: textForm,
+  harlo_resort_link: textForm,
+  /** Megabytes. */
+  community_max_photo_size: integer,
+  community_max_video_size: integer,
+  community_max_video: integer,
+  community_max_photo: integer,
+  community_message: text,
+  community_max_audio_duration: integer,
+  community_friend_group_privacy: optional(listOf(RemotePrivacyOption)),
+});
+export type AppRemoteSettings = RecordOf<typeof AppRemoteSettings>;
+export const VersionCheckResponse = record({ result: integer, message: text, data: optional(AppRemoteSettings) });

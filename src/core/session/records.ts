@@ -147,29 +147,3 @@ export const AgentProfile = record({
 });
 export type AgentProfile = RecordOf<typeof AgentProfile>;
 export const AgentProfileResponse = answer(AgentProfile);
-
-const RemotePrivacyOption = record({ label: text, value: integer, description: text });
-
-/** What the service controls without a new release. */
-export const AppRemoteSettings = record({
-  up_to_date: integer,
-  operating_system: text,
-  app_current_version: text,
-  app_latest_version: text,
-  app_latest_link: text,
-  highlight_message: text,
-  kelm_hotel_app_open: textForm,
-  kelm_hotel_link: textForm,
-  harlo_resort_app_open: textForm,
-  harlo_resort_link: textForm,
-  /** Megabytes. */
-  community_max_photo_size: integer,
-  community_max_video_size: integer,
-  community_max_video: integer,
-  community_max_photo: integer,
-  community_message: text,
-  community_max_audio_duration: integer,
-  community_friend_group_privacy: optional(listOf(RemotePrivacyOption)),
-});
-export type AppRemoteSettings = RecordOf<typeof AppRemoteSettings>;
-export const VersionCheckResponse = record({ result: integer, message: text, data: optional(AppRemoteSettings) });

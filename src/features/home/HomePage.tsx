@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
+import { useRemoteSettings } from '@/core/api/remoteSettings';
 import { useOnline } from '@/core/device/online';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useLanguage } from '@/core/i18n/language';
@@ -15,7 +16,6 @@ import { Page } from '@/core/page/Page';
 import { PictureSlider } from '@/core/page/PictureSlider';
 import { endGreeting, useBirthday } from '@/core/session/birthday';
 import { useKnownProfile } from '@/core/session/profile';
-import { useRemoteSettings } from '@/core/session/remoteSettings';
 import { isSignedIn } from '@/core/session/session';
 import { isBlank } from '@/core/text';
 import { Arriving } from '@/core/ui/animation';

@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { useRemoteSettings } from '@/core/api/remoteSettings';
 import { openApp } from '@/core/device/apps';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { useRemoteSettings } from '@/core/session/remoteSettings';
 import { settings } from '@/core/settings';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';

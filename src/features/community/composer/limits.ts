@@ -1,5 +1,5 @@
+import { useRemoteSettings } from '@/core/api/remoteSettings';
 import type { TextKey } from '@/core/i18n/texts';
-import { useRemoteSettings } from '@/core/session/remoteSettings';
 import type { Draft, Writing } from './drafts';
 
 /** As the service counts them. */
