@@ -14,12 +14,7 @@ import { CopyButton } from '@/core/ui/CopyButton';
 import { choose } from '@/core/ui/dialogs/choose';
 import { confirm, showBusyDialog, showMessageDialog, showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showCustomerInfo } from '@/core/ui/dialogs/showCustomerInfo';
-import {
-  showActionSnackBar,
-  showColoredSnackBar,
-  showErrorSnackBar,
-  showFloatingSnackBar,
-} from '@/core/ui/dialogs/snackBar';
+import { showActionSnackBar, showErrorSnackBar, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { CheckField } from '@/core/ui/forms/CheckField';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
@@ -351,7 +346,6 @@ function Messages() {
       }),
     'Coloured notice': () => showColoredSnackBar(t('login_or_register')),
     'Error notice': () => showErrorSnackBar(t('outcome_unknown')),
-    'Floating notice': () => showFloatingSnackBar(t('success'), 'success'),
     'Notice with a button': () => showActionSnackBar(t('login_or_register'), { label: t('login'), onPress: nothing }),
   };
   return Object.entries(shown).map(([name, show]) => <Button key={name} look="outlined" label={name} onPress={show} />);

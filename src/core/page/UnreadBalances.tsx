@@ -9,7 +9,7 @@ import { spacing, type AnyColor } from '../ui/theme';
 type Props = { balances: Balances; color?: AnyColor; buttonColor?: AnyColor };
 
 /** Stands under balances that did not come, with the way to ask once more. */
-export function UnreadBalances({ balances: { hasFailed, retry }, color = 'danger', buttonColor }: Props) {
+export function MissingBalances({ balances: { hasFailed, retry }, color = 'danger', buttonColor }: Props) {
   const t = useTexts();
   if (!hasFailed) return null;
   return (

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
 import { translate } from '../i18n/texts';
-import { showMessageDialog } from './dialogs/messageDialog';
+import { isAgreed } from './dialogs/messageDialog';
 
 type Permission = { granted: boolean; canAskAgain: boolean };
 type Facility = {
@@ -17,15 +17,7 @@ export async function mayUse({ name, refused, known, request }: Facility): Promi
   const { granted, canAskAgain } = await known();
   if (granted) return true;
   if (canAskAgain) return (await request()).granted;
-  const open = await showMessageDialog({
-    title: translate(name),
-    icon: name,
-    message: translate(refused),
-    choices: [
-      { label: translate('cancel'), value: false, look: 'outlined' },
-      { label: translate('open_settings'), value: true },
-    ],
-  });
-  if (open) await Linking.openSettings();
+  const question = { title: translate(name), icon: name, message: translate(refused), yes: translate('open_settings') };
+  if (await isAgreed(question)) await Linking.openSettings();
   return false;
 }

@@ -12,7 +12,7 @@ import { RequestButton } from '@/core/page/RequestButton';
 import { reloadProfile } from '@/core/session/profile';
 import { CustomerProfileResponse, type CustomerProfile } from '@/core/session/records';
 import { isBlank, known } from '@/core/text';
-import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { DateField } from '@/core/ui/forms/DateField';
 import { FormField } from '@/core/ui/forms/FormField';
 import { PhotoField } from '@/core/ui/forms/PhotoField';
@@ -55,7 +55,7 @@ function ProfileForm({ profile, close }: { profile: CustomerProfile; close: Clos
     );
   const finish = () => {
     void reloadProfile('customer');
-    showFloatingSnackBar('Successfully uploaded', 'success');
+    showColoredSnackBar('Successfully uploaded', 'success');
     close(true);
   };
   return (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FieldErrors } from '@/core/api/result';
 import { useTexts } from '@/core/i18n/texts';
 import { choose } from '@/core/ui/dialogs/choose';
-import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { radius, spacing, useColors } from '@/core/ui/theme';
@@ -47,7 +47,7 @@ export function ProductFields({ terminals, products, onChange, errors }: Props) 
     const change = (changed: Partial<ProductUse>) =>
       onChange(products.map((one, place) => (place === index ? { ...row, ...changed, change: latest + 1 } : one)));
     const chooseTerminal = async () => {
-      if (!terminals.length) return showFloatingSnackBar('There is no terminal to select', 'danger');
+      if (!terminals.length) return showColoredSnackBar('There is no terminal to select', 'danger');
       const terminal = await choose({
         title: t('terminals'),
         items: terminals,
@@ -57,7 +57,7 @@ export function ProductFields({ terminals, products, onChange, errors }: Props) 
       if (terminal) change({ terminal });
     };
     const chooseProduct = async () => {
-      if (!row.terminal?.storages.length) return showFloatingSnackBar('There is no product to select', 'danger');
+      if (!row.terminal?.storages.length) return showColoredSnackBar('There is no product to select', 'danger');
       const product = await choose({
         title: 'Products',
         items: row.terminal.storages,

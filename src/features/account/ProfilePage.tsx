@@ -5,7 +5,7 @@ import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ApiStateView } from '@/core/page/ApiStateView';
 import { Page } from '@/core/page/Page';
-import { UnreadBalances } from '@/core/page/UnreadBalances';
+import { MissingBalances } from '@/core/page/MissingBalances';
 import { useProfile } from '@/core/page/useProfile';
 import { useProfileBalances, type Balances } from '@/core/session/balances';
 import type { CustomerProfile } from '@/core/session/records';
@@ -77,7 +77,7 @@ function Owner({ profile, balances }: { profile: CustomerProfile; balances: Bala
         <InfoRow label={t('your_acc_prepay')} value={balance(profile.deposit, 'kyat')} color="brand" />
         <InfoRow label={t('your_acc_borrow')} value={balance(profile.borrow, 'kyat', '0')} color="brand" />
         <InfoRow label={t('your_acc_point')} value={balance(profile.point, 'point')} color="brand" />
-        <UnreadBalances balances={balances} />
+        <MissingBalances balances={balances} />
       </View>
     </SharedCard>
   );

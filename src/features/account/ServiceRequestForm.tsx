@@ -14,7 +14,7 @@ import { serviceNumbers, type ServiceName } from '@/core/session/services';
 import { isBlank, known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { choose } from '@/core/ui/dialogs/choose';
-import { showColoredSnackBar, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FieldFrame } from '@/core/ui/forms/FieldFrame';
 import { FormField } from '@/core/ui/forms/FormField';
@@ -43,7 +43,7 @@ export default function ServiceRequestForm({ service }: { service?: keyof typeof
   const t = useTexts();
   const page = usePageKey();
   const finish = (message: string) => {
-    showFloatingSnackBar(message || t('success'), 'info', 3);
+    showColoredSnackBar(message || t('success'), 'info', 3);
     if (service) servicePages[service](page);
   };
   return (

@@ -6,15 +6,15 @@ import { path } from '@/core/api/path';
 import { phrase, useTexts, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ApiStateView } from '@/core/page/ApiStateView';
+import { MissingBalances } from '@/core/page/MissingBalances';
 import { Page } from '@/core/page/Page';
-import { UnreadBalances } from '@/core/page/UnreadBalances';
 import { useProfile } from '@/core/page/useProfile';
 import { useSubmit } from '@/core/page/useSubmit';
 import { useProfileBalances, type Balances } from '@/core/session/balances';
 import { reloadProfile } from '@/core/session/profile';
 import type { AgentProfile } from '@/core/session/records';
 import { isBlank, orDash } from '@/core/text';
-import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { MenuRow } from '@/core/ui/MenuRow';
 import { choosePhoto } from '@/core/ui/photos';
@@ -34,7 +34,7 @@ export default function AgentProfilePage() {
     blocking: true,
     onSuccess: () => {
       void reloadProfile('agent');
-      showFloatingSnackBar('Successfully uploaded profile', 'success');
+      showColoredSnackBar('Successfully uploaded profile', 'success');
     },
     // without an answer the photo may have been stored all the same
     onFailure: () => void reloadProfile('agent'),
@@ -74,7 +74,7 @@ function Head({ profile, balances }: Props) {
       {!isBlank(profile.level) && <Text kind="label">{profile.level}</Text>}
       <Text kind="value">{t('your_acc_prepay')}</Text>
       <Text kind="heading">{balances.shown(formatKyat(t, profile.wallet_balance ?? 0))}</Text>
-      <UnreadBalances balances={balances} />
+      <MissingBalances balances={balances} />
     </SharedCard>
   );
 }

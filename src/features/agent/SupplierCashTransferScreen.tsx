@@ -9,7 +9,7 @@ import type { Close } from '@/core/navigation/pages';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { ApiStateView } from '@/core/page/ApiStateView';
 import { Page } from '@/core/page/Page';
-import { UnreadBalances } from '@/core/page/UnreadBalances';
+import { MissingBalances } from '@/core/page/MissingBalances';
 import { useProfile } from '@/core/page/useProfile';
 import { useSubmit } from '@/core/page/useSubmit';
 import { useProfileBalances, type Balances } from '@/core/session/balances';
@@ -92,7 +92,7 @@ function HandOverForm({ profile: { shop, supplier, availableamount }, balances, 
         hint={isKnown ? `(Available Transfer Amount ${balances.shown(availableamount)} ${t('kyat')})` : '-'}
         {...form.field('amount')}
       />
-      <UnreadBalances balances={balances} />
+      <MissingBalances balances={balances} />
       <FormField label={t('remark')} {...form.field('remark')} />
       <View style={styles.buttons}>
         <Button label={t('cancel')} look="outlined" onPress={() => close()} style={styles.button} />

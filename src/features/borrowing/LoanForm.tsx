@@ -10,7 +10,7 @@ import { RequestButton } from '@/core/page/RequestButton';
 import { plainPhone } from '@/core/phone';
 import { isBlank, known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
-import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { FixedField } from '@/core/ui/forms/FixedField';
 import { FormField } from '@/core/ui/forms/FormField';
@@ -96,7 +96,7 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
   };
   const finish = (answer: PlainAnswer) => {
     const told = answer[settings.tells];
-    showFloatingSnackBar((typeof told === 'string' && known(told)) || answer.message || t('success'), 'info');
+    showColoredSnackBar((typeof told === 'string' && known(told)) || answer.message || t('success'), 'info');
     onStored();
   };
 

@@ -8,7 +8,7 @@ import { pushPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
-import { UnreadBalances } from '@/core/page/UnreadBalances';
+import { MissingBalances } from '@/core/page/MissingBalances';
 import type { Balances } from '@/core/session/balances';
 import { Button } from '@/core/ui/Button';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
@@ -142,7 +142,7 @@ export function PurchaseForm({ channel, purchase, latest, balances }: Props) {
             value={balances.shown(`${priceText(latest.customer_current_borrow_amounts)} ${t('kyat')}`)}
           />
           <InfoRow label={t('your_acc_point')} value={balances.shown(priceText(latest.customer_current_points))} />
-          <UnreadBalances balances={balances} />
+          <MissingBalances balances={balances} />
         </SharedCard>
         <StockBalance table={form.stock_balance} />
         {form.items.map((item) => (

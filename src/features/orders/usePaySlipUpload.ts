@@ -14,7 +14,7 @@ import { useSettled } from '@/core/page/useSettled';
 import { useSubmit } from '@/core/page/useSubmit';
 import { useWhenChanged } from '@/core/page/useWhenChanged';
 import { rememberPerson } from '@/core/session/session';
-import { showErrorSnackBar, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showErrorSnackBar, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { choosePhoto } from '@/core/ui/photos';
 import type { PaySlip } from './records';
 
@@ -65,7 +65,7 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
       useSent.setState((sent) => ({ [orderNumber]: (sent[orderNumber] ?? 0) + 1 }));
     // a large picture takes a while, and the customer may have gone on
     if (!isOpen(page) && isSamePerson())
-      showFloatingSnackBar(endOf(outcome), outcome.state === 'data' ? 'success' : 'danger', 5);
+      showColoredSnackBar(endOf(outcome), outcome.state === 'data' ? 'success' : 'danger', 5);
     return outcome;
   };
   const send = () => {
@@ -76,7 +76,7 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
   const { busy, submit } = useSubmit({
     onSuccess: ({ message }) => {
       clear(picture);
-      showFloatingSnackBar(message || t('success'));
+      showColoredSnackBar(message || t('success'));
     },
     once: {
       ...subject,

@@ -13,7 +13,7 @@ import { useResult } from '@/core/page/useResult';
 import { orDash } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
-import { clearSnackBars, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { clearSnackBars, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { chooseDate } from '@/core/ui/forms/DateField';
 import { Icon, IconButton } from '@/core/ui/Icon';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
@@ -97,9 +97,9 @@ function Comparison({ day }: { day: string }) {
   const [days, setDays] = useState<string[]>([]);
   const add = () => {
     clearSnackBars();
-    if (days.includes(day)) return showFloatingSnackBar(t('already_been_added'), 'danger');
+    if (days.includes(day)) return showColoredSnackBar(t('already_been_added'), 'danger');
     setDays([...days, day]);
-    showFloatingSnackBar(t('added_to_list'), 'success');
+    showColoredSnackBar(t('added_to_list'), 'success');
   };
   const compare = () =>
     days.length

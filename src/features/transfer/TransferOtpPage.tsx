@@ -8,7 +8,7 @@ import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
-import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { OtpCells } from '@/core/ui/forms/OtpCells';
 import { useCountdown } from '@/core/ui/forms/useCountdown';
 import { useOneTimeCode } from '@/core/ui/forms/useOneTimeCode';
@@ -46,7 +46,7 @@ export default function TransferOtpPage({ payment, sent }: Props) {
         send={() => askForCode(payment)}
         onSuccess={() => {
           untilNext.restart();
-          showFloatingSnackBar('OTP code is sent.', 'success');
+          showColoredSnackBar('OTP code is sent.', 'success');
         }}
         style={styles.resend}
       />

@@ -2,7 +2,7 @@ import type { Client } from '@/core/api/client';
 import type { Path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { RequestButton } from '@/core/page/RequestButton';
-import { showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { FormField } from '@/core/ui/forms/FormField';
 import { useFields } from '@/core/ui/forms/useFields';
@@ -29,7 +29,7 @@ export function LevelRequestForm({ client, path, onSent }: { client: Client; pat
         label={t('confirm')}
         send={() => client.post(path, form.values)}
         onSuccess={({ message }) => {
-          showFloatingSnackBar(message || t('success'), 'success', 3);
+          showColoredSnackBar(message || t('success'), 'success', 3);
           onSent();
         }}
         {...form.refusals}

@@ -65,43 +65,36 @@ export const openMessageDialog = <Value,>({
 /** Tells or asks something. Ends with the value of the button pressed, or with nothing when dismissed. */
 export const showMessageDialog = <Value,>(dialog: MessageDialog<Value>) => openMessageDialog(dialog).answer;
 
+type YesOrNo = Omit<MessageDialog<boolean>, 'choices'> & { no?: string; yes: string };
+
 /** True when the user agrees. */
-export const confirm = async (message: string, { title = translate('confirm'), yes = translate('ok') } = {}) =>
+export const isAgreed = async ({ no = translate('cancel'), yes, ...dialog }: YesOrNo) =>
   (await showMessageDialog({
-    title,
-    message,
-    icon: 'question',
+    ...dialog,
     choices: [
-      { label: translate('cancel'), value: false, look: 'outlined' },
+      { label: no, value: false, look: 'outlined' },
       { label: yes, value: true },
     ],
   })) === true;
 
+/** The ordinary question. True when the user agrees. */
+export const confirm = (message: string, { title = translate('confirm'), yes = translate('ok') } = {}) =>
+  isAgreed({ title, message, icon: 'question', yes });
+
 /** Asks whoever wants to log out or to leave the app. True when the user agrees. */
-export const confirmLeaving = async (message: string) =>
-  (await showMessageDialog({
+export const confirmLeaving = (message: string) =>
+  isAgreed({
     title: translate('warning'),
     message,
     icon: 'logout',
     color: 'warning',
-    choices: [
-      { label: translate('logout_no'), value: false, look: 'outlined' },
-      { label: translate('logout_yes'), value: true },
-    ],
-  })) === true;
+    no: translate('logout_no'),
+    yes: translate('logout_yes'),
+  });
 
 /** Asks whoever wants to do what is hard to take back. True when the user agrees. */
-export const confirmLoss = async (message: string, yes: string) =>
-  (await showMessageDialog({
-    title: translate('warning'),
-    message,
-    icon: 'warning',
-    color: 'danger',
-    choices: [
-      { label: translate('cancel'), value: false, look: 'outlined' },
-      { label: yes, value: true },
-    ],
-  })) === true;
+export const confirmLoss = (message: string, yes: string) =>
+  isAgreed({ title: translate('warning'), message, icon: 'warning', color: 'danger', yes });
 
 /** Asks whoever wants to delete something for good. True when the user agrees. */
 export const confirmDeletion = () => confirmLoss(translate('rysuredelete'), translate('delete'));

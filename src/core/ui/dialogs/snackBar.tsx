@@ -32,9 +32,8 @@ const strongDanger = '#ff5252';
 /** The service may refuse without a word. */
 export const showErrorSnackBar = (text: string) =>
   show({ text: text || translate('something_wrong'), color: strongDanger, seconds: 5 });
-export const showFloatingSnackBar = (text: string, color: Message['color'] = 'info', seconds = 2) =>
+export const showColoredSnackBar = (text: string, color: Message['color'] = 'info', seconds = 2) =>
   show({ text, color, seconds });
-export const showColoredSnackBar = (text: string, color?: Message['color']) => showFloatingSnackBar(text, color);
 export const showActionSnackBar = (text: string, action: Action) =>
   show({ text, color: '#000000', seconds: 5, action });
 

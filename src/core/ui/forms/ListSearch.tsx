@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '../../i18n/texts';
-import { showFloatingSnackBar } from '../dialogs/snackBar';
+import { showColoredSnackBar } from '../dialogs/snackBar';
 import { IconButton } from '../Icon';
 import { spacing } from '../theme';
 import { FormField } from './FormField';
@@ -41,7 +41,7 @@ export function ListSearch({ words: held, onWords, onSearch, children }: Props) 
           value={words}
           onChangeText={setWords}
           // English in every language
-          onSubmitEditing={() => (words ? search() : showFloatingSnackBar('Type Something'))}
+          onSubmitEditing={() => (words ? search() : showColoredSnackBar('Type Something'))}
           returnKeyType="search"
           end={<IconButton name="search" color="brand" label={t('search_list')} onPress={search} />}
         />

@@ -4,7 +4,7 @@ import { pushPage } from '@/core/navigation/navigation';
 import { isSentAgain } from '@/core/page/useSubmit';
 import { knownProfile } from '@/core/session/profile';
 import { endSignIn, whenPersonLeaves } from '@/core/session/session';
-import { errorText, showFloatingSnackBar } from '@/core/ui/dialogs/snackBar';
+import { errorText, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { isMissing, refreshGroup, refreshPost } from '../changing';
 import { alikeBefore } from './arrived';
 import { changeDraft, dropDraft, findDraft, isOnItsWay, mayBeThere, useDrafts, type Draft } from './drafts';
@@ -64,7 +64,7 @@ async function sendNext(): Promise<void> {
   useDrafts.setState(({ queue }) => ({ queue: queue.slice(1) }));
   if (outcome?.state === 'data') {
     dropDraft(id);
-    showFloatingSnackBar(outcome.data.message, 'success', SECONDS);
+    showColoredSnackBar(outcome.data.message, 'success', SECONDS);
     if (draft.post?.id) void refreshPost(draft.post.id);
     else useUploads.setState(({ done }) => ({ done: done + 1 }));
   } else if (outcome?.state === 'error' && outcome.error === 'no_login') {
@@ -75,7 +75,7 @@ async function sendNext(): Promise<void> {
   } else {
     const failure = gone ?? reasonOf(outcome, stopped);
     changeDraft(id, () => ({ failure, isTooLate: gone !== undefined }));
-    if (!stopped || mayBeThere(draft)) showFloatingSnackBar(failure, 'danger', SECONDS);
+    if (!stopped || mayBeThere(draft)) showColoredSnackBar(failure, 'danger', SECONDS);
   }
   return sendNext();
 }
