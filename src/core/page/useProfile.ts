@@ -14,7 +14,7 @@ import {
   type Profiles,
 } from '../session/profile';
 import { isSignedIn, useToken } from '../session/session';
-import { tellFailure } from '../session/targets';
+import { tellFailure } from '../session/tellFailure';
 
 const guests = {
   customer: failed('customer', 'no_login'),

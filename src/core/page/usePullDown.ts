@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Failure } from '../api/result';
 import { usePageKey } from '../navigation/usePageKey';
-import { tellFailure } from '../session/targets';
+import { tellFailure } from '../session/tellFailure';
 
 /** Asks anew for what a page or list shows, and ends when the answer is there: with what went wrong, unless it has told that. */
 export type PullDown = (how: { quietly: true }) => Promise<Failure | undefined | void>;

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import type { Sender } from '../api/result';
 import { usePageKey } from '../navigation/usePageKey';
-import { tellFailure } from '../session/targets';
+import { tellFailure } from '../session/tellFailure';
 import { useProfile } from './useProfile';
 
 /** For a page that shows no profile: whoever must do something first is told all the same. */

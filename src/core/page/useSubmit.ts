@@ -9,7 +9,7 @@ import { usePageKey } from '../navigation/usePageKey';
 import { keepLoginAway } from '../session/login';
 import { moneyHasMoved } from '../session/profile';
 import { rememberPerson } from '../session/session';
-import { tellFailure } from '../session/targets';
+import { tellFailure } from '../session/tellFailure';
 import { expectAnswer, mayBeStored, type Subject } from '../session/unanswered';
 import { showBusyDialog, showMessageDialog } from '../ui/dialogs/messageDialog';
 import { clearSnackBars, showColoredSnackBar, showErrorStateMessage } from '../ui/dialogs/snackBar';

@@ -2,7 +2,7 @@ import type { Sender } from '../api/result';
 import { pageOnTop } from '../navigation/navigation';
 import { showBusyDialog } from '../ui/dialogs/messageDialog';
 import { loadProfile, type Profiles } from './profile';
-import { tellFailure } from './targets';
+import { tellFailure } from './tellFailure';
 
 let checking = false;
 

@@ -4,7 +4,7 @@ import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import type { Reader } from '@/core/api/record';
 import { pageOnTop } from '@/core/navigation/navigation';
-import { tellFailure } from '@/core/session/targets';
+import { tellFailure } from '@/core/session/tellFailure';
 import { isMissing } from './changing';
 import { CommentResponse, PostDetailResponse, type AnyComment, type CommunityPost } from './records';
 import { comments, forgetWithReader, posts, rememberReader, type Shelf } from './store';

@@ -6,7 +6,7 @@ import { path, type Path } from '@/core/api/path';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { plainPhone } from '@/core/phone';
-import { tellFailure } from '@/core/session/targets';
+import { tellFailure } from '@/core/session/tellFailure';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';

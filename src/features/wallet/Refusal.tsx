@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import type { Refused } from '@/core/api/result';
 import { useTexts } from '@/core/i18n/texts';
-import { stepAskedFor } from '@/core/session/targets';
+import { stepAskedFor } from '@/core/session/tellFailure';
 import { Button } from '@/core/ui/Button';
 import { StatusView } from '@/core/ui/loading/statusViews';
 

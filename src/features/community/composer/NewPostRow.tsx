@@ -6,7 +6,7 @@ import { translate, useTexts } from '@/core/i18n/texts';
 import { pageOnTop, pushPage } from '@/core/navigation/navigation';
 import { knownProfile, loadProfile, useKnownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';
-import { tellFailure } from '@/core/session/targets';
+import { tellFailure } from '@/core/session/tellFailure';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
 import { Icon } from '@/core/ui/Icon';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
