@@ -141,8 +141,9 @@ test('a fault of the app after a submit frees the page, and the next press asks 
   await see('It is stored');
 });
 
-test('nobody is led anywhere by the answer to somebody who was signed in before', async () => {
-  const { service } = await openApp();
+test('the answer to somebody who was signed in before leads nobody anywhere, and they are asked when they are back', async () => {
+  const { service, user } = await openApp();
+  await act(async () => void loadProfile('customer'));
   await type('Amount', '500');
   const answer = holdBack(service, 'store', stored.body);
   await press('Send');
@@ -150,6 +151,10 @@ test('nobody is led anywhere by the answer to somebody who was signed in before'
   await answer();
   await miss('Loading');
   expect(led).not.toHaveBeenCalled();
+  await enter(user);
+  await type('Amount', '500');
+  await press('Send');
+  await see(mayBeStored);
 });
 
 test('whoever leaves a page is not led anywhere by its late answer', async () => {

@@ -124,7 +124,8 @@ export function useSubmit<Answer = PlainAnswer>({
     const letLoginOpen = cover || once ? keepLoginAway() : undefined;
     const outcome = await sending.catch(broken);
     letLoginOpen?.();
-    answered?.(outcome);
+    // else nobody was told how it ended, and whoever has sent it is asked before the like of it goes once more
+    if (isSamePerson()) answered?.(outcome);
     const mayBeDone = outcome?.state === 'data' || (outcome?.state === 'error' && outcome.outcomeUnknown);
     if (once?.movesMoney && mayBeDone) moneyHasMoved(once.sender ?? 'customer');
     cover?.close();

@@ -237,6 +237,13 @@ test('no payment is made twice unasked, none is missing and none silent, and the
       // an earlier one that came too late would be counted as this one
       await act(async () => release.pop()?.());
       await pass();
+      // nobody else is told how it ended, so whoever paid is asked before the like of it
+      if (payer !== by && sent() > 0) {
+        end();
+        expect(shows(says.success) || shows(says.unsure)).toBe(false);
+        unsure.add(subject);
+        return;
+      }
     }
     await settle();
     end();
