@@ -140,12 +140,14 @@ export async function askToLogin({
   inPlaceOf = '',
   homeWhenDismissed,
 }: LoginQuestion = {}) {
+  const { sender, login } = entrances[brand];
+  const missing = missingSignIn(sender);
   const askedOn = pageOnTop();
   const question = openMessageDialog({
     title: `${translate('confirm')}!`,
     icon: 'login',
     picture: logo,
-    message: message ?? translate('login_or_register'),
+    message: message ?? translate(missing === 'need_login' ? 'login_or_register' : missing),
     choices: [
       { label: translate('cancel'), value: 'neither', look: 'plain' },
       { label: translate('register'), value: 'register', look: 'outlined' },
@@ -153,7 +155,6 @@ export async function askToLogin({
     ],
   });
   // the user may have been on the way in already, when a link brought the question
-  const { sender, login } = entrances[brand];
   const stopWaiting = whenSignedIn(sender, () => question.close());
   const choice = await question.answer;
   stopWaiting();

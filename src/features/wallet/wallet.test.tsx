@@ -29,6 +29,14 @@ describe("the wallet's home", () => {
     await seePage('WalletLoginPage', { target: 'gift' });
   });
 
+  test('tells a customer who is signed in which login is missing', async () => {
+    await openWallet({ as: 'customer' });
+    await press('Deposit transfer');
+    await see('You need to log in to your wallet');
+    await press('Login');
+    await seePage('WalletLoginPage');
+  });
+
   test('shows what came in while another page was open', async () => {
     const { user } = await openWallet();
     await see('1,250,000 kyat');
