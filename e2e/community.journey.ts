@@ -56,15 +56,11 @@ journey(
 journey(
   'what plays in the feed takes the presses on it, and stops when it is scrolled away',
   { as: 'customer' },
-  async ({ page, service, press, see, miss, find }) => {
+  async ({ page, service, press, see, miss, find, scroll }) => {
     const community = communityOf(service.people);
     const played = (kind: string) => community.posts.find(({ media: [file, more] }) => file?.kind === kind && !more)!;
     const [clip, video] = [played('clip'), played('video')];
     const photos = community.posts.filter(({ media }) => media.every(({ kind }) => kind === 'photo'));
-    const scroll = async (way: 1 | -1) => {
-      await page.mouse.move(200, 600);
-      await page.mouse.wheel(0, way * 700);
-    };
     const isPaused = (expected: boolean) =>
       page.waitForFunction((wanted) => document.querySelector('video')?.paused === wanted, expected);
 
@@ -77,9 +73,9 @@ journey(
     await page.mouse.down();
     await page.mouse.move(x + 60, y + height / 2);
     await page.mouse.up();
-    await scroll(1);
+    await scroll(700);
     await miss('Pause');
-    await scroll(-1);
+    await scroll(-700);
     // the post has not opened over it
     await see('Create a new post');
     await see('Play');
@@ -93,9 +89,9 @@ journey(
     await isPaused(true);
     await page.locator('video').click();
     await isPaused(false);
-    await scroll(1);
+    await scroll(700);
     await isPaused(true);
-    await scroll(-1);
+    await scroll(-700);
     await see('Create a new post');
   },
 );
@@ -103,7 +99,7 @@ journey(
 journey(
   'back leads from far down in the feed to its top, past a post that has come meanwhile, and then out',
   { as: 'customer' },
-  async ({ page, service, press, type, see, find, goBack }) => {
+  async ({ page, service, press, type, see, find, goBack, scroll }) => {
     fillFeed(service.people, 100);
     const isOnScreen = async (text: string) =>
       page.waitForFunction((element) => element!.getBoundingClientRect().top > 0, await find(text).elementHandle());
@@ -117,11 +113,7 @@ journey(
     service.answer('community-post/store', { until, times: 1 });
     await press('Upload');
     await see('Create a new post');
-    await page.mouse.move(200, 600);
-    for (let turns = 0; turns < 10; turns += 1) {
-      await page.mouse.wheel(0, 900);
-      await page.waitForTimeout(50);
-    }
+    for (let turns = 0; turns < 10; turns += 1) await scroll(900);
     arrive();
     await see('Your post is published.');
     await goBack();

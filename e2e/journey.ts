@@ -31,6 +31,8 @@ export type Journey = {
   press: (text: string) => Promise<void>;
   /** Fills the field with this label. */
   type: (label: string, text: string) => Promise<void>;
+  /** Scrolls down, or up by less than nothing, and waits until what comes into view is drawn. */
+  scroll: (by: number) => Promise<void>;
   /** Fills in the one-time code that was sent to this phone number. */
   enterCode: (phone: string) => Promise<void>;
   /** The browser's back button. */
@@ -90,6 +92,11 @@ export async function travel(
       miss: (text) => find(text).waitFor({ state: 'detached' }),
       press: (text) => find(text).click(),
       type: (label, text) => find(label).fill(text),
+      scroll: async (by) => {
+        await page.mouse.move(200, 600);
+        await page.mouse.wheel(0, by);
+        await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
+      },
       enterCode: async (phone) => {
         // the service has sent it once it is asked for
         await find(ONE_TIME_CODE).waitFor();

@@ -4,14 +4,16 @@ import type { Locator, Page } from 'playwright-core';
 
 import { journey } from './journey';
 
-/** Waits until a finger reaches it where it stands: nothing lies over it, and it is not cut off. */
-const inReach = async (control: Locator) =>
+/** Waits until a finger reaches it where it stands, or where the page is scrolled to it: nothing lies over it, and it is not cut off. */
+const inReach = async (control: Locator, { scrolled = false } = {}) =>
   control.page().waitForFunction(
-    (element) => {
+    ([element, scrolled]) => {
+      // each time: the page may still be on its way elsewhere
+      if (scrolled) element!.scrollIntoView({ block: 'nearest' });
       const { x, y, width, height } = element!.getBoundingClientRect();
       return element!.contains(document.elementFromPoint(x + width / 2, y + height / 2));
     },
-    await control.elementHandle(),
+    [await control.elementHandle(), scrolled] as const,
   );
 
 journey(
@@ -32,8 +34,7 @@ journey(
     await see('Please fill valid form');
     // the page has gone up to the first field that is refused
     await inReach(find('Message type: Please select'));
-    await find('Send').evaluate((button) => button.scrollIntoView({ block: 'nearest' }));
-    await inReach(find('Send'));
+    await inReach(find('Send'), { scrolled: true });
     await goBack();
     await goBack();
     await press('Market prices');

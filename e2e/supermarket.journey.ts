@@ -5,15 +5,10 @@ import { journey } from './journey';
 journey(
   'a guest finds products in every way there is, and comes back each time to where the list stood',
   { as: 'guest' },
-  async ({ page, press, type, see, miss, find, goBack }) => {
+  async ({ press, type, see, miss, find, goBack, scroll }) => {
     /** Scrolls down to a product, looks at it, and comes back. */
     const lookAt = async (product: string) => {
-      await page.mouse.move(200, 600);
-      while (!(await find(product).isVisible())) {
-        await page.mouse.wheel(0, 300);
-        // the rows that come into view are drawn with the next frames
-        await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
-      }
+      while (!(await find(product).isVisible())) await scroll(300);
       await find(product).scrollIntoViewIfNeeded();
       const place = async () => Math.round((await find(product).boundingBox())!.y);
       const before = await place();

@@ -280,8 +280,10 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     keys: held.keys,
     view,
     showTop: () => {
-      const isAway = (view.current?.getAbsoluteLastScrollOffset() ?? 0) > 0;
-      if (isAway) view.current?.scrollToTop({ animated: false });
+      const list = view.current;
+      const isAway = (list?.getAbsoluteLastScrollOffset() ?? 0) > 0;
+      // not `scrollToTop`: a list that is just making room for new rows would overhear that, and stop elsewhere
+      if (isAway) void list?.scrollToIndex({ index: 0, viewOffset: -list.getFirstItemOffset(), animated: false });
       return isAway;
     },
     reachTop: () => {
