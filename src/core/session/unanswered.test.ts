@@ -37,3 +37,11 @@ test('while nobody knows whose sign-in it is, what anybody has sent is asked abo
   expect(mayBeStored({ ...order, sender: 'agent' })).toBe(false);
   expect(mayBeStored({ about: ['order', '4'] })).toBe(false);
 });
+
+test('an answer settles its own submit, not another one that was sent in the same moment', () => {
+  jest.spyOn(Date, 'now').mockReturnValue(1_000_000);
+  const [shipment, loan] = [{ about: ['shipment', '1'] }, { about: ['loan', 'wallet'] }];
+  const [shipmentAnswered] = [expectAnswer(shipment), expectAnswer(loan)];
+  shipmentAnswered({ state: 'data', data: {} });
+  expect([shipment, loan].map(mayBeStored)).toEqual([false, true]);
+});

@@ -54,7 +54,8 @@ export function expectAnswer(subject: Subject) {
   const note: Note = { about, by: whoIs(sender), forADay, at: Date.now() };
   keep([...notes(), note]);
   return (outcome: Outcome<unknown> | undefined) => {
-    keep(notes().filter(({ at }) => at !== note.at));
+    // another submit may have been noted in the same moment
+    keep(notes().filter((one) => one.at !== note.at || !isLike(subject, one)));
     // a list that was asked for meanwhile may not show it yet
     if (outcome?.state === 'error' && outcome.outcomeUnknown) keep([...notes(), { ...note, at: Date.now() }]);
     // a refusal proves nothing: an earlier one may have used up what this one needed

@@ -1,3 +1,4 @@
+import { readDate } from '@/core/date';
 import { settle } from '@/core/session/unanswered';
 import { known } from '@/core/text';
 import type { CommunityPost } from '../records';
@@ -14,12 +15,27 @@ export const alikeBefore = (draft: Draft) =>
     .filter(hasWordsOf(draft))
     .map(posts.id);
 
-/** Whether this post is what the draft has become. */
+const DAY = 24 * 60 * 60 * 1000;
+/** The service may be in another time zone. */
+function isAsNewAs({ sentOn }: Draft, { post_date: date }: CommunityPost): boolean {
+  const posted = readDate(date);
+  const sent = readDate(sentOn);
+  return posted !== undefined && sent !== undefined && posted.getTime() >= sent.getTime() - DAY;
+}
+
+/**
+ * Whether this post is surely what the draft has become: else what was written would be lost. A changed post, and one
+ * without words, look too much like what was there before.
+ */
 const isFrom = (draft: Draft) => (listed: CommunityPost) =>
-  (draft.post ? listed.id === draft.post.id : !draft.alike.includes(posts.id(listed))) &&
+  !draft.post &&
+  draft.description.trim() !== '' &&
   hasWordsOf(draft)(listed) &&
-  listed.photos.length >= draft.photos.length &&
-  listed.videos.length >= draft.videos.length;
+  !draft.alike.includes(posts.id(listed)) &&
+  isAsNewAs(draft, listed) &&
+  listed.photos.length === draft.photos.length &&
+  listed.videos.length === draft.videos.length &&
+  (listed.audio !== undefined) === (draft.clip !== undefined);
 
 /** For the writer's own posts, as the service has listed them: a draft without an answer goes once its post is there. */
 export function dropArrived(listed: CommunityPost[], askedAt: number) {

@@ -65,6 +65,8 @@ const Draft = record({
   isTooLate: truth,
   /** The posts with the same words that were known before it was sent. */
   alike: listOf(textForm),
+  /** The day on which it was sent last. */
+  sentOn: text,
 });
 export type Draft = RecordOf<typeof Draft>;
 
@@ -131,6 +133,7 @@ export async function keepDraft({ draft, ...writing }: Writing, writer: string):
       needsLogin: undefined,
       isTooLate: undefined,
       alike: [],
+      sentOn: undefined,
     };
     await writeNote(id, JSON.stringify(kept));
     withDraft(kept);

@@ -1,4 +1,5 @@
 import type { Failure } from '@/core/api/result';
+import { today } from '@/core/date';
 import { translate } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { isSentAgain } from '@/core/page/useSubmit';
@@ -85,7 +86,7 @@ export function sendDraft(id: string) {
   const { queue } = useDrafts.getState();
   // somebody else may have signed in while its files were being copied
   if (isOnItsWay(id) || findDraft(id)?.writer !== knownProfile('customer')?.uuid) return;
-  changeDraft(id, (draft) => ({ failure: undefined, needsLogin: false, alike: alikeBefore(draft) }));
+  changeDraft(id, (draft) => ({ failure: undefined, needsLogin: false, alike: alikeBefore(draft), sentOn: today() }));
   useDrafts.setState({ queue: [...queue, id] });
   if (queue.length === 0) void sendNext();
 }

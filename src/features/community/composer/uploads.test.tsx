@@ -7,6 +7,7 @@ import { goHome, pushPage } from '@/core/navigation/navigation';
 import { page } from '@/core/navigation/pages';
 import { pages } from '@/shell/pages';
 import type { Service } from '../../../../service';
+import { communityOf } from '../../../../service/features/community/state';
 import { uploadedVideos } from '../../../../service/features/community/videoHost';
 import {
   enter,
@@ -436,4 +437,30 @@ test('a post whose answer was lost leaves the drafts once its writer has seen it
   await see('Half price until noon');
   await goBack();
   await miss('Send again');
+});
+
+test('a lost post or change stays among the drafts when its writer only has something like it', async () => {
+  const { service, user } = await openRow();
+  const { posts } = communityOf(service.people);
+  const old = posts.find(({ by }) => by === user)!;
+  Object.assign(old, { text: 'Half price until noon', at: '2026-01-05 08:00:00', media: [] });
+  service.answer('POST community-post/*', { status: 500 });
+  await write(old.text);
+  await press('Upload');
+  await see('Take a look');
+
+  await act(
+    async () =>
+      void pushPage('PostComposerPage', { post: read(CommunityPost, { id: String(old.id), description: old.text })! }),
+  );
+  await addPhotos('pump.jpg');
+  await press('Update post');
+  await waitFor(() => expect(screen.getAllByText('Take a look')).toHaveLength(2));
+
+  await act(async () => void pushPage('CommunityPageScreen'));
+  // the drafts lie beneath
+  await miss('Create a new post');
+  await see(old.text);
+  await goBack();
+  await waitFor(() => expect(screen.getAllByText('Send again')).toHaveLength(2));
 });

@@ -59,19 +59,21 @@ function OwnPage({ profile }: { profile: CustomerProfile }) {
   };
   return (
     <KeptTabs selected={tab}>
-      <PostsOf {...frame} from={ownPosts} />
+      <PostsOf {...frame} from={ownPosts} onAnswer={({ data }, askedAt) => dropArrived(data, askedAt)} />
       <PostsOf {...frame} from={savedPosts} holds={isSaved} />
       {earns && <ContentFees {...frame} />}
     </KeptTabs>
   );
 }
 
-function PostsOf({ from, holds, ...frame }: Frame & { from: Path; holds?: typeof isSaved }) {
-  const list = useCommunityList(posts, from, CommunityPostPage, {
-    keepFresh: true,
-    holds,
-    onAnswer: ({ data }, askedAt) => dropArrived(data, askedAt),
-  });
+type PostsProps = Frame & {
+  from: Path;
+  holds?: typeof isSaved;
+  onAnswer?: (page: { data: CommunityPost[] }, askedAt: number) => void;
+};
+
+function PostsOf({ from, holds, onAnswer, ...frame }: PostsProps) {
+  const list = useCommunityList(posts, from, CommunityPostPage, { keepFresh: true, holds, onAnswer });
   useWhenPosted(() => void list.refresh({ quietly: true }));
   return <CollapsingPage {...frame} list={list} renderItem={(post) => <PostCard post={post} />} />;
 }
