@@ -172,3 +172,15 @@ test('a link that has opened meanwhile stays on top', async () => {
   await goBack();
   expect(screen.getByLabelText(liters).props.value).toBe('10');
 });
+
+test('the login that the service asks for opens when it is pressed, also above a link that has opened meanwhile', async () => {
+  const { service } = await openApp({ page: ['PostDetailPage', { postId: '1' }] });
+  service.answer('community-post/like/1', words);
+  await press('Like');
+  await see(words.body.message);
+  await openLink(`tovalin://${settings.linkHost}?type=community_notification_post&id=2`);
+  await press('Login');
+  await seePage('CustomerLoginPage', { target: 'return' });
+  await goBack();
+  await seePage('PostDetailPage', { postId: '2' });
+});

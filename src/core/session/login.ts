@@ -62,8 +62,8 @@ export async function signInMissing({ sender, message, askedAt = Date.now() }: F
   // of requests that fail together the first has told the user
   if (askedAt < openedAt || inTheWay > 0 || !from || from !== pageOnTop()) return;
   useLogins.setState({ openedAt: Date.now() });
-  const isWayIn = waysIn.includes(navigator.getCurrentRoute()?.params.name ?? '');
-  if (message === undefined || isWayIn) showColoredSnackBar(message || translate(missingSignIn(sender)), 'danger');
+  const isWayIn = () => waysIn.includes(navigator.getCurrentRoute()?.params.name ?? '');
+  if (message === undefined || isWayIn()) showColoredSnackBar(message || translate(missingSignIn(sender)), 'danger');
   else {
     const letLoginOpen = keepLoginAway();
     await showMessageDialog({
@@ -76,7 +76,8 @@ export async function signInMissing({ sender, message, askedAt = Date.now() }: F
     });
     letLoginOpen();
   }
-  if (!isWayIn && from === pageOnTop()) await openLogin(sender);
+  // a link may have opened one below the message
+  if (!isWayIn()) await openLogin(sender);
 }
 
 const entrances = {
