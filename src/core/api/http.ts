@@ -85,6 +85,8 @@ type Request = {
   patience: number;
   onProgress?: (fraction: number) => void;
   signal?: AbortSignal;
+  /** It changes nothing, and may be sent again. */
+  isLoad?: true;
 };
 
 /** Milliseconds that a submit waits for its answer. */
@@ -108,16 +110,6 @@ function fieldErrors(body: unknown): FieldErrors {
 /** Whose login a refusal asks for, by its target. */
 const logins: Record<string, Sender> = { agent_login: 'agent', gift_login: 'wallet', customer_login: 'customer' };
 
-/** What there was when a request was sent. */
-type Then = { tokens: Record<Sender, string>; askedAt: number };
-
-/** For a request that lacks a sign-in. */
-function lacksSignIn(sender: Sender, then: Then, message?: string) {
-  // somebody has signed in since: asking again helps, another login would not
-  if (![GUEST, then.tokens[sender]].includes(tokens()[sender])) return failed(sender, 'unknown_err');
-  return failed(sender, 'no_login', { message, askedAt: then.askedAt });
-}
-
 /** For whoever has to find out why a page shows nothing. */
 const reportMisfit = ({ sender, method, path }: Request, fault = 'neither success nor refusal') =>
   reportError(new Error(`The answer to ${sender}'s ${method} ${path.call} does not fit: ${fault}`));
@@ -129,10 +121,17 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     return failed(sender, 'not_found');
 
   const headers = requestHeaders(sender);
-  const then = { tokens: tokens(), askedAt: Date.now() };
+  const before = tokens();
+  const askedAt = Date.now();
   const submits = method === 'post';
   const limit = timeLimit(patience, request.signal);
   let sent = false;
+
+  const lacksSignIn = (whose: Sender, message?: string) => {
+    if ([GUEST, before[whose]].includes(tokens()[whose])) return failed(whose, 'no_login', { message, askedAt });
+    // somebody has signed in since: asking again helps, another login would not
+    return request.isLoad ? send(request, reader) : failed(whose, 'unknown_err');
+  };
 
   try {
     const { status, data } = await http.request<unknown>({
@@ -152,7 +151,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     });
     connectionProved();
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
-    if (status === 401) return lacksSignIn(sender, then);
+    if (status === 401) return await lacksSignIn(sender);
     // only a refusal makes sure that nothing was stored
     const outcomeUnknown = submits && !(status >= 400 && status < 500);
     if (status !== 200)
@@ -168,7 +167,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
       const brought = holdsWhenRefused && !isNothing(plain.data) ? read(reader, body) : undefined;
       if (brought !== undefined) return { state: 'data', data: brought };
       const asksForLogin = rowOf(logins, plain.target);
-      if (asksForLogin) return lacksSignIn(asksForLogin, then, plain.message);
+      if (asksForLogin) return await lacksSignIn(asksForLogin, plain.message);
       return { state: 'refused', sender, message: plain.message, target: plain.target, answer: plain };
     }
     const succeeded = plain?.result === '1' || (plain?.result === '' && mayLackResult);

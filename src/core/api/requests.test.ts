@@ -164,15 +164,20 @@ test.each([
   expect(await customer.post(path`store`, {})).toMatchObject({ error, outcomeUnknown });
 });
 
-test('a late answer to an earlier sign-in does not ask for another login', async () => {
+test('a late answer to an earlier sign-in asks for no other login: a load is sent again, a submit is not', async () => {
   const service = startService();
+  service.answer('shop/*', { body: { result: 1, data: { name: 'Baho Road' } } });
   const { until, release } = held();
-  service.answer('shop/5', { status: 401, until });
+  service.answer('shop/*', { status: 401, until, times: 2 });
   writeSecurePref('token', 'Bearer old');
-  const outcome = customer.get(path`shop/${5}`, Shop);
+  const outcomes = [customer.get(path`shop/${5}`, Shop), customer.post(path`shop/store`, { name: 'Strand Road' })];
   writeSecurePref('token', 'Bearer new');
   await release();
-  expect(await outcome).toMatchObject({ error: 'unknown_err' });
+  expect(await Promise.all(outcomes)).toMatchObject([
+    { data: { data: { name: 'Baho Road' } } },
+    { error: 'unknown_err' },
+  ]);
+  expect(service.received('shop/store')).toHaveLength(1);
 });
 
 test('answers in Zawgyi are shown in Unicode', async () => {
