@@ -7,7 +7,7 @@ import { translate } from '../i18n/texts';
 import { isOpen, pageOnTop, type PageKey } from '../navigation/navigation';
 import { usePageKey } from '../navigation/usePageKey';
 import { keepLoginAway } from '../session/login';
-import { moneyHasMoved } from '../session/profile';
+import { expectMoneyToMove } from '../session/profile';
 import { rememberPerson } from '../session/session';
 import { tellFailure } from '../session/tellFailure';
 import { expectAnswer, mayBeStored, type Subject } from '../session/unanswered';
@@ -117,6 +117,7 @@ export function useSubmit<Answer = PlainAnswer>({
     const sending = send();
     if (!sending) return;
     const answered = once && expectAnswer(once);
+    const moneyAnswered = once?.movesMoney && expectMoneyToMove(once.sender ?? 'customer');
     setBusy(true);
     // in a dialog there is no page but the one below
     const from = page || pageOnTop();
@@ -127,7 +128,7 @@ export function useSubmit<Answer = PlainAnswer>({
     // else nobody was told how it ended, and whoever has sent it is asked before the like of it goes once more
     if (isSamePerson()) answered?.(outcome);
     const mayBeDone = outcome?.state === 'data' || (outcome?.state === 'error' && outcome.outcomeUnknown);
-    if (once?.movesMoney && mayBeDone) moneyHasMoved(once.sender ?? 'customer');
+    moneyAnswered?.(mayBeDone);
     cover?.close();
     setBusy(false);
     // whoever has left the page is not led anywhere by it, nor is the next one who signs in

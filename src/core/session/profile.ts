@@ -121,7 +121,7 @@ async function ask<Who extends Sender>(sender: Who, askedAt: number, signal: Abo
     const { data } = outcome.data;
     if (stored) {
       writeSecurePref(stored, JSON.stringify(outcome.data));
-      if (!isFromBefore(askedAt)) writeSecurePref('money_moved', undefined);
+      if (askedAt >= Number(readSecurePref('money_moved') ?? 0)) writeSecurePref('money_moved', undefined);
     }
     times.set(data, { askedAt, answeredAt: Date.now() });
     hold(sender, { state: 'data', data });
@@ -144,7 +144,7 @@ export function reloadProfile<Who extends Sender>(sender: Who): Asked<Who> {
   useFailures.setState({ [sender]: false });
   if (!knownProfile(sender)) {
     const data = storedProfile(sender);
-    // what was older than a payment when the app ended still is
+    // what was older than a payment when the app ended still is, also where the payment was on its way
     if (data && readSecurePref('money_moved')) useMoney.setState(({ movedAt }) => ({ movedAt: movedAt || 1 }));
     hold(sender, data ? { state: 'data', data } : loading);
   }
@@ -161,13 +161,26 @@ export function loadProfile<Who extends Sender>(sender: Who): Asked<Who> {
   return asked && !isFromBefore(asked.askedAt) ? asked.outcome : reloadProfile(sender);
 }
 
+/** For a start without internet: a stored balance that is older has changed, or may have. */
+const noteMovedMoney = () => writeSecurePref('money_moved', String(Date.now()));
+
 /** For whatever moves money, with or without an answer: from now on nobody sees a balance of before. */
 export function moneyHasMoved(sender: Sender) {
   useMoney.setState({ movedAt: Date.now() });
-  writeSecurePref('money_moved', '1');
+  noteMovedMoney();
   void reloadProfile(sender);
   // tells of the same money, and the phone keeps it for a start without internet
   if (sender === 'wallet') void reloadProfile('customer');
+}
+
+/** For what is about to move money, since the app may end before the answer is there. Call what it returns with the answer. */
+export function expectMoneyToMove(sender: Sender) {
+  const before = readSecurePref('money_moved');
+  noteMovedMoney();
+  return (mayHaveMoved: boolean) => {
+    if (mayHaveMoved) moneyHasMoved(sender);
+    else writeSecurePref('money_moved', before);
+  };
 }
 
 const shownWith = [

@@ -238,7 +238,10 @@ test('until a balance has come after a payment, nobody sees the old one', async 
   await see('1,248,997 kyat');
 });
 
-test('a balance of before a payment is not shown after a restart without internet either', async () => {
+test.each([
+  ['a payment', {}, 'OK'],
+  ['a payment that the app has not outlived', { done: true, never: true }, 'Loading'],
+])('a balance of before %s is not shown after a restart without internet either', async (_, oddity, shown) => {
   const app = await open('ProfilePage');
   await see('1,250,000 kyat');
   await act(async () => void pushPage('DepositTransferPage'));
@@ -246,8 +249,9 @@ test('a balance of before a payment is not shown after a restart without interne
   await type(amount, '1000');
   await confirm(app);
   const online = app.service.answer('*/profile', { offline: true });
+  app.service.answer('gift/transfer/store', { ...oddity, times: 1 });
   await press('Confirm');
-  await see('OK');
+  await see(shown);
   await restartApp();
   await act(async () => void pushPage('ProfilePage'));
   await see("Your balance couldn't be read.");
@@ -255,6 +259,21 @@ test('a balance of before a payment is not shown after a restart without interne
   online();
   await press('Try again');
   await see('1,248,997 kyat');
+});
+
+test('a payment that was not sent hides no balance after a restart without internet', async () => {
+  const app = await open('ProfilePage');
+  await see('1,250,000 kyat');
+  await act(async () => void pushPage('DepositTransferPage'));
+  await type('To account', app.friend.phone);
+  await type(amount, '1000');
+  await confirm(app);
+  app.service.answer('*', { offline: true });
+  await press('Confirm');
+  await see(/^No Internet/);
+  await restartApp();
+  await act(async () => void pushPage('ProfilePage'));
+  await see('1,250,000 kyat');
 });
 
 test('a payment without an answer leads to its history; the like of it asks first, from any form and after a restart', async () => {
