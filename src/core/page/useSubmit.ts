@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import type { PlainAnswer } from '../api/record';
 import { failed, type Failure, type FieldErrors, type Outcome } from '../api/result';
+import { inFront } from '../device/inFront';
 import { reportError } from '../device/reports';
 import { translate } from '../i18n/texts';
 import { isOpen, pageOnTop, type PageKey } from '../navigation/navigation';
@@ -124,6 +125,8 @@ export function useSubmit<Answer = PlainAnswer>({
     const cover = (blocking ?? once !== undefined) ? showBusyDialog() : undefined;
     const letLoginOpen = cover || once ? keepLoginAway() : undefined;
     const outcome = await sending.catch(broken);
+    // while the user is in another app nobody is told: should this one end there, it still asks before the next
+    if (once) await inFront();
     letLoginOpen?.();
     // else nobody was told how it ended, and whoever has sent it is asked before the like of it goes once more
     if (isSamePerson()) answered?.(outcome);
