@@ -5,7 +5,8 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { PlainAnswer } from '@/core/api/record';
 import { phrase, useTexts } from '@/core/i18n/texts';
-import { pushPage } from '@/core/navigation/navigation';
+import { pushPageAbove } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { RequestButton } from '@/core/page/RequestButton';
 import { orDash } from '@/core/text';
 import { PriceTable } from '@/core/ui/PriceTable';
@@ -20,6 +21,7 @@ const facts = ['loading_date', 'confirm_loading_date', 'supplier', 'pricing_date
 /** A shipment with what is left of each product, and the way to book it for those who may. */
 export function ShipmentInfoCard({ shipment, canBook }: { shipment: ShipmentInformation; canBook: boolean }) {
   const t = useTexts();
+  const page = usePageKey();
   const { shipment_number: shipmentNumber } = shipment;
   return (
     <SharedCard style={styles.card}>
@@ -42,7 +44,7 @@ export function ShipmentInfoCard({ shipment, canBook }: { shipment: ShipmentInfo
           send={() =>
             customer.get(path`shipment-information/check-to-quota`, PlainAnswer, { shipment_number: shipmentNumber })
           }
-          onSuccess={() => pushPage('ShipmentQuotaFormPage', { shipmentNumber })}
+          onSuccess={() => pushPageAbove(page, 'ShipmentQuotaFormPage', { shipmentNumber })}
         />
       )}
     </SharedCard>

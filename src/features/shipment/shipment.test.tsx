@@ -1,5 +1,19 @@
+import { settings } from '@/core/settings';
 import { shipmentOrders, shipments } from '../../../service/features/shipment';
-import { goBack, miss, openApp, openPages, press, screen, see, seePage, type } from '../../../test/app';
+import {
+  goBack,
+  holdBack,
+  miss,
+  openApp,
+  openLink,
+  openPages,
+  press,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../test/app';
 
 /** Opens the list with one shipment, which has three products. */
 const openList = () =>
@@ -102,6 +116,34 @@ test('an unanswered booking leads to the orders, and is not sent again without a
   await press('Quota upload');
   await seePage('ShipmentOrderDetailPage');
   expect(service.received('*/store')).toHaveLength(2);
+});
+
+test('what opens while a shipment is asked for or booked stays on top', async () => {
+  const { service } = await openList();
+  const readNotification = async () => {
+    await see('Loading');
+    await openLink(`tovalin://${settings.linkHost}?type=notification&id=5`);
+    await seePage('CustomerNotificationDetailPage');
+  };
+  const seePages = (...names: string[]) =>
+    waitFor(() => expect(openPages().map(({ name }) => name)).toEqual(['HomePage', ...names]));
+
+  const allow = holdBack(service, 'shipment-information/check-to-quota');
+  await press('Choose & buy');
+  await readNotification();
+  await allow();
+  await seePages('ShipmentInformationList', 'ShipmentQuotaFormPage', 'CustomerNotificationDetailPage');
+  await goBack();
+
+  await press('Diesel');
+  await type(tons('Diesel'), '500');
+  await choose(/^Payment term/, 'LC at sight');
+  await choose(/^LC issuing bank/, 'Ayar Bank');
+  const store = holdBack(service, '*/store');
+  await press('Quota upload');
+  await readNotification();
+  await store();
+  await seePages('ShipmentOrderDetailPage', 'CustomerNotificationDetailPage');
 });
 
 test.each([
