@@ -60,7 +60,8 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
     const outcome = await customer.post(address, { pay_slip: { ...slip, type: 'application/octet-stream' } });
     useUploading.setState({ [orderNumber]: false });
     const isUnsure = outcome.state === 'error' && outcome.outcomeUnknown;
-    if (isUnsure) setUnsure({ picture: slip, listed: slips.items.length });
+    // in a list that was still to come it could not be told from the others
+    if (isUnsure && slips.result.state === 'data') setUnsure({ picture: slip, listed: slips.items.length });
     if (isUnsure || outcome.state === 'data')
       useSent.setState((sent) => ({ [orderNumber]: (sent[orderNumber] ?? 0) + 1 }));
     // a large picture takes a while, and the customer may have gone on
