@@ -34,8 +34,15 @@ const payTypes = [
   { payType: '2', kind: 'credit', permission: 'credit_permission' },
 ] as const;
 
+type Props = { channel: ShopChannel; shopId: string };
+
 /** One shop or seller: the customer ticks prices and asks the service whether they can be bought. */
-export default function CheckToBuyPage({ channel, shopId }: { channel: ShopChannel; shopId: string }) {
+export default function CheckToBuyPage(props: Props) {
+  // the service tells a guest neither the customer's prices nor the ways to pay, so the page begins anew with a sign-in
+  return <PricesToBuy key={String(useIsGuest())} {...props} />;
+}
+
+function PricesToBuy({ channel, shopId }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const isGuest = useIsGuest();

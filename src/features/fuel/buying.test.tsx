@@ -1,6 +1,20 @@
 import { act, fireEvent } from '@testing-library/react-native';
 
-import { goBack, holdBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
+import { settings } from '@/core/settings';
+import {
+  goBack,
+  holdBack,
+  logIn,
+  miss,
+  openApp,
+  openLink,
+  press,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../test/app';
 
 test('a customer finds a shop by city, ticks prices and goes on to the order form', async () => {
   const { service } = await openApp({ page: ['RetailShopListPage'] });
@@ -111,6 +125,19 @@ test('guests see the open price, and are asked to log in where they want to buy'
   await press('Please log in to buy fuel');
   await press('Login');
   await seePage('KelmLoginPage', { target: 'petrol_station_retail', pendingItem: '4' });
+});
+
+test('a guest who has logged in for something else can buy at the shop that was open', async () => {
+  const { user } = await openApp({ as: 'guest', page: ['D2dCheckToBuyPage', { shopId: '41' }] });
+  await see('Please log in');
+  await openLink(`tovalin://${settings.linkHost}?type=notification&id=5`);
+  await press('Login');
+  await logIn(user);
+  await seePage('CustomerNotificationDetailPage');
+  await goBack();
+  await press('Diesel');
+  await press('Continue to buy (Cash price)');
+  await seePage('D2dOrderFormPage');
 });
 
 test("a guest's search outlives the login, and the home page then knows who is here", async () => {
