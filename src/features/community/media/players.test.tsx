@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { communityOf } from '../../../../service/features/community/state';
-import { goBack, miss, openApp, press, see } from '../../../../test/app';
+import { goBack, held, miss, openApp, press, see } from '../../../../test/app';
 import type { CommunityPost } from '../records';
 import { SoundPlayer } from './SoundPlayer';
 import { VideoPlayer } from './VideoPlayer';
@@ -37,6 +37,7 @@ class PhonePlayer {
 let players: PhonePlayer[] = [];
 const playing = () => players.filter((player) => player.playing).map(({ address }) => address);
 const mockPlayer = (address: string) => new PhonePlayer(address);
+const mockOpening = jest.fn();
 let screenOfVideo = { onFullscreenEnter: () => undefined as void, onFullscreenExit: () => undefined as void };
 const mockVideoView = (given: typeof screenOfVideo) => void (screenOfVideo = given);
 const leaveApp = () =>
@@ -45,7 +46,7 @@ const leaveApp = () =>
   });
 
 jest.mock('expo-audio', () => ({
-  setAudioModeAsync: async () => undefined,
+  setAudioModeAsync: async () => mockOpening(),
   createAudioPlayer: ({ uri }: { uri: string }) => mockPlayer(uri),
 }));
 jest.mock('expo-video', () => {
@@ -102,6 +103,20 @@ test('one clip or video plays at a time, and none when its page or the app is le
     await goBack();
   }
   await see('Play');
+  expect(playing()).toEqual([]);
+});
+
+test('a clip that is ready only when the app has been left stays silent', async () => {
+  await show('clip');
+  const { until, release } = held();
+  mockOpening.mockReturnValueOnce(until);
+  await press('Play');
+  const { currentState } = AppState;
+  AppState.currentState = 'background';
+  await leaveApp();
+  await release();
+  AppState.currentState = currentState;
+  expect(players).toHaveLength(1);
   expect(playing()).toEqual([]);
 });
 

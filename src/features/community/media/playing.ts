@@ -33,9 +33,12 @@ export function usePlaysAlone(isPlaying: boolean, pause: () => void, fillsScreen
     pauseOther?.();
     pauseOther = pauseThis;
     activateKeepAwakeAsync(AWAKE).catch(ignore);
-    const app = AppState.addEventListener('change', (state) => {
+    const follow = (state: typeof AppState.currentState) => {
       if (state === 'background') leave();
-    });
+    };
+    const app = AppState.addEventListener('change', follow);
+    // it took a while to load, and begins when the app has already been left
+    follow(AppState.currentState);
     return () => {
       app.remove();
       if (pauseOther !== pauseThis) return;
