@@ -25,7 +25,7 @@ async function write(group: CommunityGroup | undefined) {
     const from = pageOnTop();
     const outcome = await loadProfile('customer');
     if (from !== pageOnTop()) return undefined;
-    if (outcome?.state === 'error') return tellFailure(outcome, from);
+    if (outcome && outcome.state !== 'data') return tellFailure(outcome, from);
   }
   // a group decides itself who may post there, and shows this only to them
   if (group || knownProfile('customer')?.is_community_post) return pushPage('PostComposerPage', { group });

@@ -79,7 +79,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
     <Page
       title={t(isNew ? 'create_post' : 'update_post')}
       foot={
-        <View style={styles.foot}>
+        <View style={[styles.foot, isBusy && styles.still]}>
           <ComposerTools
             hasClip={!!clip}
             voice={voice}
@@ -96,7 +96,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
         </View>
       }
     >
-      <View style={styles.body}>
+      <View style={[styles.body, isBusy && styles.still]}>
         <ComposerHead profile={profile} writing={writing} privacy={privacy} onChange={change} />
         <FieldError error={writing.draft?.failure} />
         <TextInput
@@ -105,6 +105,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
           placeholderTextColor={colors.quiet}
           value={writing.description}
           onChangeText={(description) => change({ description })}
+          editable={!isBusy}
           multiline
           maxLength={LONGEST}
           style={[styles.text, { color: colors.text, fontFamily }]}
@@ -163,4 +164,6 @@ const styles = StyleSheet.create({
   },
   player: { flex: 1 },
   foot: { gap: spacing.small },
+  // what is changed now would not go with the post
+  still: { pointerEvents: 'none' },
 });

@@ -281,6 +281,36 @@ test('who writes is waited for, and not told that they may not', async () => {
   await seePage('PostComposerPage');
 });
 
+test('whoever must do something first is told that, and not that they may not write', async () => {
+  const body = { result: 0, message: 'Please complete your profile', target: 'profile' };
+  await openApp({
+    page: ['ComingSoonPage'],
+    given: ({ service }) => service.answer('customer/profile', { body }),
+  });
+  await press('Create a new post');
+  await see('Please complete your profile');
+  expect(screen.queryByText('You have no permission to create post')).toBeNull();
+});
+
+test('a post that is being put away takes no changes: they would not go with it', async () => {
+  const { service } = await openRow();
+  await write('Two pumps');
+  await addPhotos('pump.jpg');
+  const { until, release } = held();
+  const { copy } = File.prototype;
+  jest.spyOn(File.prototype, 'copy').mockImplementationOnce(async function (this: File, to) {
+    await until;
+    await copy.call(this, to);
+  });
+  await press('Upload');
+  await type(field, 'Three pumps');
+  await press('Delete');
+  expect(screen.getByDisplayValue('Two pumps')).toBeTruthy();
+  await see('Image(10/1)');
+  await release();
+  await waitFor(() => expect(service.received(STORE)).toHaveLength(1));
+});
+
 test('an upload that is stopped keeps the post, and lets the next one go', async () => {
   const { service } = await openRow();
   holdVideos();
