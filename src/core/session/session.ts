@@ -41,7 +41,7 @@ function readTokens(before: Record<Sender, Person>) {
   };
   return { customer: now('customer'), wallet: now('wallet'), agent: now('agent') };
 }
-/** Run at start, and when the app comes to the front. */
+/** Shows every page which tokens the phone has by now. Run at start, once they are read. */
 export const refreshSignIns = () => usePeople.setState(readTokens);
 
 /** For what a press does: whether the service will know who asks. Else a login comes first. */
