@@ -251,7 +251,7 @@ function Lists() {
     more: 'failed' as const,
     refresh: async () => undefined,
     refreshAfter: async () => undefined,
-    loadMore: nothing,
+    loadMore: async () => undefined,
     add: nothing,
     remove: nothing,
     countGone: nothing,

@@ -58,7 +58,7 @@ export function PagedList<Item, Page>({
           ListEmptyComponent={list.more === 'ended' ? (emptyView ?? <EmptySlipView />) : null}
           ListFooterComponent={<Foot list={list} />}
           onEndReached={() => {
-            if (list.more === 'idle') list.loadMore();
+            if (list.more === 'idle') void list.loadMore();
           }}
           onEndReachedThreshold={0.6}
           onStartReached={list.reachTop}
@@ -80,14 +80,15 @@ export function PagedList<Item, Page>({
   );
 }
 
-/** A further page that fails leaves the rows and offers to try again. */
+/** A further page that fails leaves the rows and offers to try again; who does that in vain is told why. */
 function Foot<Item, Page>({ list: { more, loadMore } }: { list: PagedListState<Item, Page> }) {
   const t = useTexts();
+  const { onRefresh: tryAgain } = usePullDown(loadMore);
   if (more === 'loading') return <LoadingIndicator size={30} />;
   if (more === 'failed')
     return (
       <View style={styles.foot}>
-        <Button label={t('try_again')} look="plain" icon="reload" onPress={loadMore} />
+        <Button label={t('try_again')} look="plain" icon="reload" onPress={tryAgain} />
       </View>
     );
   return null;

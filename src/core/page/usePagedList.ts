@@ -5,7 +5,7 @@ import type { Client } from '../api/client';
 import type { Query } from '../api/http';
 import { furtherPage, type Path } from '../api/path';
 import type { Reader } from '../api/record';
-import { leavesShown, loading, type Loaded, type ResultState } from '../api/result';
+import { leavesShown, loading, type Failure, type Loaded, type ResultState } from '../api/result';
 import { useReturn } from '../navigation/useReturn';
 import { isSame, join, keysOf, lastSeen, missingIn, reach, type Id } from './pagedRows';
 import { useAnswered } from './useAnswered';
@@ -68,7 +68,8 @@ export type PagedListState<Item, Page = unknown> = {
   refresh: Reload;
   /** The same, for something else than before: `change` alters it, such as the day. */
   refreshAfter: (change: () => void, how?: Parameters<Reload>[0]) => ReturnType<Reload>;
-  loadMore: () => void;
+  /** Ends with what went wrong. */
+  loadMore: () => Promise<Failure | undefined>;
   /** Shows a row on top that the user has just made. */
   add: (item: Item) => void;
   /** Takes a row out that the user has deleted. */
@@ -222,13 +223,18 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     tell();
   };
 
-  const loadMore = async () => {
+  const loadMore = async (): Promise<Failure | undefined> => {
     const old = latest.current;
-    if (!old.next) return;
+    if (!old.next) return undefined;
     show({ ...old, more: 'loading' });
     const isEnough = (items: Item[]) => items.length > old.items.length;
     const found = await collect(old, isEnough, () => void loadMore());
-    if (found) show('state' in found ? { ...old, more: 'failed' } : found);
+    if (found && 'state' in found) {
+      show({ ...old, more: 'failed' });
+      return found;
+    }
+    if (found) show(found);
+    return undefined;
   };
 
   /** Shows what the user has changed. What is on its way may not know of it, and is asked for again. */
@@ -265,10 +271,8 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       change();
       return answer;
     },
-    loadMore: () => {
-      // a reload that runs would be given up for it; when that has ended, the list asks again
-      if (!running.current) void loadMore();
-    },
+    // a reload that runs would be given up for it; when that has ended, the list asks again
+    loadMore: async () => (running.current ? undefined : loadMore()),
     add: (item) => change({ items: join([item], latest.current.items, id) }),
     remove: (item) => {
       const { items, moved } = latest.current;
