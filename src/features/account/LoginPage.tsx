@@ -11,7 +11,7 @@ import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { plainPhone } from '@/core/phone';
 import type { AfterLogin } from '@/core/session/login';
-import { signIn } from '@/core/session/session';
+import { isSignedIn, signIn } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
 import { FormField } from '@/core/ui/forms/FormField';
@@ -65,7 +65,11 @@ const brands = {
     path: path`agent-portal/login/`,
     event: 'AgentLoginPage',
     resets: false,
-    register: (_, afterwards) => pushPage('AgentRegisterPage', afterwards),
+    // above the login, which is there again for whoever comes back without an account
+    register: async (from, afterwards) => {
+      await pushPage('AgentRegisterPage', afterwards);
+      if (isSignedIn('agent')) closePage(from);
+    },
     next: (from, _, phone, afterwards) =>
       replacePage(from, 'AgentTwoStepLoginPage', { after: 'login', phone, ...afterwards }),
   },

@@ -204,11 +204,12 @@ test('after a change of the password the login opens over whatever has opened me
   await seePages('HomePage', 'CustomerNotificationDetailPage', 'CustomerLoginPage');
 });
 
-test('an agent applies with photos of the NRC card, enters the code and is in the portal', async () => {
+test('who needs to be an agent applies with photos of the NRC card, enters the code and is in the portal', async () => {
   const photo = { uri: 'file:///front.jpg', fileName: 'front.jpg', mimeType: 'image/jpeg', width: 1, height: 1 };
   jest.mocked(Picker.getCameraPermissionsAsync).mockResolvedValue({ granted: true } as Picker.CameraPermissionResponse);
   jest.mocked(Picker.launchCameraAsync).mockResolvedValue({ canceled: false, assets: [photo] });
-  const { service } = await openApp({ as: 'guest', page: ['AgentLoginPage', { target: 'agent' }] });
+  const { service } = await openApp({ as: 'guest', page: ['AgentHomePage'] });
+  await press('Login');
   await press('Register');
   await press('Register');
   // each refused field says so
