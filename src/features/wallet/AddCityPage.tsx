@@ -5,7 +5,8 @@ import { wallet } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { City } from '@/core/api/sharedRecords';
 import { phrase, useTexts } from '@/core/i18n/texts';
-import { pushPage, resetToPage } from '@/core/navigation/navigation';
+import { pushPage, replaceWay } from '@/core/navigation/navigation';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { reloadProfile } from '@/core/session/profile';
@@ -18,6 +19,7 @@ import { spacing } from '@/core/ui/theme';
 /** For a holder whose city the service wants to know. */
 export default function AddCityPage() {
   const t = useTexts();
+  const page = usePageKey();
   const [city, setCity] = useState<City>();
   const choose = async () => {
     const chosen = await pushPage('CityPickerPage');
@@ -31,7 +33,7 @@ export default function AddCityPage() {
   const openWallet = () => {
     // what it showed until now is out of date
     void reloadProfile('wallet');
-    void resetToPage('WalletHomePage');
+    void replaceWay(page, 'WalletHomePage');
   };
   return (
     <Page title={t('add_city')}>

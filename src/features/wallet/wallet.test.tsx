@@ -3,7 +3,7 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { pushPage } from '@/core/navigation/navigation';
 import { isSignedIn } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
-import { goBack, miss, openApp, openPages, press, screen, see, seePage } from '../../../test/app';
+import { goBack, holdBack, miss, openApp, openPages, press, screen, see, seePage } from '../../../test/app';
 
 const openWallet = (options: Parameters<typeof openApp<'WalletHomePage'>>[0] = {}) =>
   openApp({ page: ['WalletHomePage'], as: ['customer', 'wallet'], ...options });
@@ -98,7 +98,7 @@ describe("the wallet's home", () => {
     expect([readSecurePref('gift_token'), readSecurePref('customer_access_token')]).toEqual([undefined, undefined]);
   });
 
-  test('asks for the city that the service lacks, and then shows the wallet', async () => {
+  test('asks for the city that the service lacks, and then shows the wallet, below whatever has opened meanwhile', async () => {
     const { service } = await openWallet({
       given: ({ user }) => {
         user.city = '';
@@ -109,7 +109,12 @@ describe("the wallet's home", () => {
     expect(service.received('gift/add-your-city')).toEqual([]);
     await press('City: Select your city');
     await press('Mandalay');
+    const answer = holdBack(service, 'gift/add-your-city');
     await press('Add city');
+    await act(async () => void pushPage('AboutUsPage'));
+    await answer();
+    await seePage('AboutUsPage');
+    await goBack();
     await see('1,250,000 kyat');
     expect(service.last('gift/add-your-city').fields).toEqual({ city_id: '2' });
     expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'WalletHomePage']);
