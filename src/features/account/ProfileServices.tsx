@@ -11,12 +11,14 @@ import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
+import { useTilesInRow } from '@/core/ui/useTilesInRow';
 
 type Tile = { label: string; picture: number; shown?: boolean; open: () => void };
 
 /** What the customer can do from the profile. What is not open to this one takes no room. */
 export function ProfileServices({ profile }: { profile: CustomerProfile }) {
   const t = useTexts();
+  const inRow = useTilesInRow(3);
   const tiles: Tile[] = [
     {
       label: t('admin_panel'),
@@ -63,7 +65,7 @@ export function ProfileServices({ profile }: { profile: CustomerProfile }) {
       {tiles
         .filter(({ shown = true }) => shown)
         .map(({ label, picture, open }) => (
-          <Touchable key={label} onPress={open} style={styles.tile}>
+          <Touchable key={label} onPress={open} style={[styles.tile, { width: `${99.9 / inRow}%` }]}>
             <Image source={picture} style={styles.picture} contentFit="contain" />
             <Text kind="value" center>
               {label}
@@ -76,6 +78,6 @@ export function ProfileServices({ profile }: { profile: CustomerProfile }) {
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
-  tile: { width: '33.3%', alignItems: 'center', gap: spacing.tiny, padding: spacing.small },
+  tile: { alignItems: 'center', gap: spacing.tiny, padding: spacing.small },
   picture: { width: 34, height: 34 },
 });

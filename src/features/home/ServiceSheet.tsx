@@ -54,6 +54,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.large,
+    // two lines of enlarged text are higher than the row
+    paddingVertical: spacing.small,
     borderTopWidth: StyleSheet.hairlineWidth,
   },
   picture: { width: 40, height: 40 },

@@ -6,6 +6,7 @@ import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
+import { useTilesInRow } from '@/core/ui/useTilesInRow';
 import { openService, type Service } from './service';
 
 /** The first thing on the page: what is looked for at a petrol station, and the way to everything else about fuel. */
@@ -45,10 +46,11 @@ export function FuelPanel({ all, first }: { all: Service; first: Service[] }) {
 export function ServiceTile({ service, wide = false }: { service: Service; wide?: boolean }) {
   const t = useTexts();
   const { card } = useColors();
+  const inRow = useTilesInRow(wide ? 2 : 3, wide ? 165 : undefined);
   return (
     <Touchable
       onPress={() => openService(service)}
-      style={[styles.tile, wide && styles.wide, { backgroundColor: card }]}
+      style={[styles.tile, wide && styles.wide, { flexBasis: `${90 / inRow}%`, backgroundColor: card }]}
     >
       <Image source={service.picture} style={styles.picture} contentFit="contain" />
       <View style={wide && [styles.grow, styles.about]}>
@@ -75,7 +77,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.medium,
     borderRadius: radius.card,
   },
-  wide: { flexBasis: '45%', minHeight: 68, flexDirection: 'row', paddingHorizontal: spacing.small },
+  wide: { minHeight: 68, flexDirection: 'row', paddingHorizontal: spacing.small },
   about: { gap: spacing.tiny },
   picture: { width: 40, height: 40, borderRadius: radius.button },
   large: { width: 48, height: 48 },
