@@ -42,8 +42,8 @@ const waysIn = [
   'AgentTwoStepLoginPage',
 ];
 
-/** How many things go on that no login may cover, and when one last opened by itself. */
-const useLogins = create(() => ({ inTheWay: 0, openedAt: 0 }));
+/** How many things go on that no login may cover, and when the user was last told that a sign-in is missing. */
+const useLogins = create(() => ({ inTheWay: 0, toldAt: 0 }));
 
 /** No login opens by itself while something is being stored. Call what it returns when that has ended. */
 export function keepLoginAway() {
@@ -52,16 +52,19 @@ export function keepLoginAway() {
   return () => add(-1);
 }
 
+/** For whatever says itself that a sign-in is missing: requests that fail together with it open no login over that. */
+export const signInMissingTold = () => useLogins.setState({ toldAt: Date.now() });
+
 /**
  * For what was refused for want of a sign-in, with the page that asked. Only the tokens go. The login opens above that
  * page; when the user has gone on, or something is being stored, the next press that needs a sign-in leads there.
  */
 export async function signInMissing({ sender, message, askedAt = Date.now() }: Failed, from: PageKey | undefined) {
   endSignIn(sender);
-  const { inTheWay, openedAt } = useLogins.getState();
+  const { inTheWay, toldAt } = useLogins.getState();
   // of requests that fail together the first has told the user
-  if (askedAt < openedAt || inTheWay > 0 || !from || from !== pageOnTop()) return;
-  useLogins.setState({ openedAt: Date.now() });
+  if (askedAt < toldAt || inTheWay > 0 || !from || from !== pageOnTop()) return;
+  signInMissingTold();
   const isWayIn = () => waysIn.includes(navigator.getCurrentRoute()?.params.name ?? '');
   if (message === undefined || isWayIn()) showColoredSnackBar(message || translate(missingSignIn(sender)), 'danger');
   else {

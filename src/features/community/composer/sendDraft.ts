@@ -3,6 +3,7 @@ import { today } from '@/core/date';
 import { translate } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { isSentAgain } from '@/core/page/useSubmit';
+import { signInMissingTold } from '@/core/session/login';
 import { knownProfile } from '@/core/session/profile';
 import { endSignIn, whenPersonLeaves } from '@/core/session/session';
 import { errorText, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -70,6 +71,8 @@ async function sendNext(): Promise<void> {
     else useUploads.setState(({ done }) => ({ done: done + 1 }));
   } else if (outcome?.state === 'error' && outcome.error === 'no_login') {
     endSignIn('customer');
+    showColoredSnackBar(translate('post_needs_login'), 'danger', SECONDS);
+    signInMissingTold();
     // those that wait would fail, too
     [id, ...useDrafts.getState().queue].forEach((kept) => changeDraft(kept, () => ({ needsLogin: true })));
     return useDrafts.setState({ queue: [] });

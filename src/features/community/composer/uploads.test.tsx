@@ -17,6 +17,7 @@ import {
   logIn,
   miss,
   openApp,
+  passTime,
   press,
   restartApp,
   screen,
@@ -400,7 +401,7 @@ test('a post whose writer must sign in again says so, and goes on its way after 
   await write('Who sells tyres?');
   service.people.signOut(user);
   await press('Upload');
-  await see('Your post is kept on this phone. Log in to send it.');
+  await told('Your post is kept on this phone. Log in to send it.');
   await press('Send again');
   await seePage('CustomerLoginPage', { target: 'return' });
   await logIn(user);
@@ -409,12 +410,34 @@ test('a post whose writer must sign in again says so, and goes on its way after 
   await write('Who mends them?');
   service.people.signOut(user);
   await press('Upload');
-  await see(/Log in to send it/);
+  await told(/Log in to send it/);
   // something else has led to the login
   await enter(user);
   await miss(/Log in to send it/);
   await see('Send again');
 });
+
+test.each([
+  // what the page beneath asks as soon as it is back in view
+  { first: STORE, last: 'customer/profile', page: 'CommunityHomePage' },
+  { first: 'customer/profile', last: STORE, page: 'CustomerLoginPage' },
+])(
+  'whoever must sign in again is told that their post waits, when $first is refused first',
+  async ({ first, last, page }) => {
+    const { service, user } = await openApp({ page: ['CommunityHomePage'] });
+    await write('Who sells tyres?');
+    service.people.signOut(user);
+    const [one, other] = [first, last].map((call) => holdBack(service, call));
+    const asked = service.received('customer/profile').length;
+    await press('Upload');
+    await waitFor(() => expect(service.received('customer/profile').length).toBeGreaterThan(asked));
+    await one!();
+    await other!();
+    await passTime(1);
+    await told(/Log in to send it/);
+    await seePage(page);
+  },
+);
 
 test.each([
   [
