@@ -11,6 +11,7 @@ import { path } from '../api/path';
 import { integer, pageOf, record, text } from '../api/record';
 import { pushPage } from '../navigation/navigation';
 import { page } from '../navigation/pages';
+import { showSheet } from '../ui/dialogs/overlay';
 import { FormField } from '../ui/forms/FormField';
 import { Text } from '../ui/Text';
 import { PagedList } from './PagedList';
@@ -238,16 +239,16 @@ test('a further page that fails leaves the rows; each new try tells how many row
   ]);
 });
 
-test('who asks for a further page once the sign-in has ended is led to the login', async () => {
-  await openApp({
-    given: ({ service: before }) => {
-      before.answer('rows', { status: 401 });
-      before.answer('rows', { ...answered([row(5)], 'page=2'), times: 1 });
-    },
-  });
-  await see('Try again');
+test('who asks for a further page once the sign-in has ended is led to the login, also from a sheet', async () => {
+  stored = [];
+  const { service } = await openApp();
+  await see('No data');
+  service.answer('rows', { status: 401 });
+  service.answer('rows', { ...answered([row(5)], 'page=2'), times: 1 });
+  await act(async () => void showSheet(() => <Rows />));
   await press('Try again');
   await seePage('CustomerLoginPage');
+  await miss('Row 5');
 });
 
 test('reaching the end of the list does not give up a reload', async () => {
