@@ -8,12 +8,18 @@ import { pushPage } from '../../navigation/navigation';
 import { page } from '../../navigation/pages';
 import { chooseLoaded } from '../../page/chooseLoaded';
 import { ChoiceField } from '../forms/ChoiceField';
+import { PhotoField } from '../forms/PhotoField';
 import { showColoredSnackBar } from './snackBar';
 
 const Cities = answer(listOf(record({ name: text })));
 const ask = () =>
   chooseLoaded({ title: 'All cities', path: path`cities`, reader: Cities, label: ({ name }) => name ?? '' });
-const Shop = () => <ChoiceField label="City" value="" onPress={ask} />;
+const Shop = () => (
+  <>
+    <ChoiceField label="City" value="" onPress={ask} />
+    <PhotoField label="ID card" value={undefined} onChange={() => undefined} />
+  </>
+);
 const shop = page(async () => ({ default: Shop }));
 Object.assign(pages, { HomePage: shop, ShopPage: shop });
 
@@ -42,14 +48,18 @@ test('a sheet takes away the notice that shows; one that comes while it is open 
   await see('Just come');
 });
 
-test('both taps of two on a field open one sheet', async () => {
+test.each([
+  ['City: Please select', 'All cities'],
+  ['ID card: Select photo', 'Photo'],
+])('both taps of two on "%s" open one sheet', async (label, title) => {
   const { service } = await openApp();
   service.answer('cities', { body: { result: 1, data: [{ name: 'Bago' }] } });
-  const field = await see('City: Please select');
+  const field = await see(label);
   await act(async () => {
     fireEvent.press(field);
     fireEvent.press(field);
   });
-  await press('Bago');
-  await miss('All cities');
+  await see(title);
+  await press('Close');
+  await miss(title);
 });

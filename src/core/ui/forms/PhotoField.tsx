@@ -11,6 +11,7 @@ import { Text } from '../Text';
 import { radius, spacing, useInk } from '../theme';
 import { Touchable } from '../Touchable';
 import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
+import { useOneAtATime } from './useOneAtATime';
 
 type Props = FieldProps & {
   value: PickedFile | undefined;
@@ -33,12 +34,12 @@ export function PhotoField({ value, onChange, present, isPrivate, button, qualit
   const box = useBoxStyle(frame.error);
   const address = value?.uri ?? (isBlank(present) ? undefined : present);
   const [isComing, setIsComing] = useState(false);
-  const choose = async () => {
+  const choose = useOneAtATime(async () => {
     setIsComing(true);
     const photo = await choosePhoto({ quality });
     setIsComing(false);
     if (photo) onChange(photo);
-  };
+  });
   return (
     <FieldFrame {...frame}>
       <Touchable
