@@ -23,7 +23,7 @@ type After<Answer> = {
 export function StepButton<Answer>({
   step: { label, color, question },
   send,
-  onSuccess = () => undefined,
+  onSuccess,
   refresh,
 }: After<Answer> & { step: Step; send: Send<Answer> }) {
   const t = useTexts();
