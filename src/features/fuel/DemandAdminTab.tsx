@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { path } from '@/core/api/path';
-import { pushPage } from '@/core/navigation/navigation';
+import { replacePage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
+import { usePageKey } from '@/core/navigation/usePageKey';
 import { useIsGuest } from '@/core/session/session';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
@@ -14,6 +15,7 @@ const demandAdmin = ({ id, lang, theme }: Asked) =>
 
 /** Where buyers manage their purchase demands: a tab of the wholesaler market, which `closeMarket` closes. */
 export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
+  const market = usePageKey();
   if (useIsGuest()) {
     return (
       <>
@@ -31,13 +33,9 @@ export function DemandAdminTab({ closeMarket }: { closeMarket: Close }) {
       address={demandAdmin}
       onMessage={(message) => {
         const [, orderNumber] = message.split('__');
-        if (orderNumber) {
-          closeMarket();
-          void pushPage('FuelTradingOrderDetailScreen', { orderNumber });
-        } else if (message === 'serviceRequest') {
-          closeMarket();
-          void pushPage('ServiceRequestForm');
-        } else if (message === 'success' || message === 'fail') closeMarket();
+        if (orderNumber) void replacePage(market, 'FuelTradingOrderDetailScreen', { orderNumber });
+        else if (message === 'serviceRequest') void replacePage(market, 'ServiceRequestForm');
+        else if (message === 'success' || message === 'fail') closeMarket();
       }}
       close={closeMarket}
     />

@@ -1,4 +1,5 @@
 import { act, fireEvent } from '@testing-library/react-native';
+import WebView from 'react-native-webview';
 
 import { settings } from '@/core/settings';
 import {
@@ -8,6 +9,7 @@ import {
   miss,
   openApp,
   openLink,
+  openPages,
   press,
   screen,
   see,
@@ -88,6 +90,16 @@ test.each([
     expect(service.received(check)[0]!.query).toEqual(asked);
   },
 );
+
+test.each([
+  ['order__F-7', 'FuelTradingOrderDetailScreen'],
+  ['serviceRequest', 'ServiceRequestForm'],
+])('where the site leads from the demands takes the place of the market: %s', async (message, page) => {
+  await openApp({ page: ['WholesalerMarketPage', { segment: 4 }] });
+  const { props } = await waitFor(() => screen.UNSAFE_getByType(WebView));
+  await act(async () => props.onMessage({ nativeEvent: { data: message, url: props.source.uri } }));
+  expect(openPages().map(({ name }) => name)).toEqual(['HomePage', page]);
+});
 
 test('a purchase that cannot be made says why and stays', async () => {
   const { service } = await openApp({ page: ['RetailShopDetailPage', { shopId: '1' }] });
