@@ -1,12 +1,11 @@
 // Brings what a fresh clone lacks. Plain JavaScript: it runs before anything is installed.
 // With --browser also a Chromium, for the journeys.
-import { execFileSync, execSync } from 'node:child_process';
+import { execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 
 import { findChromium } from './chromium.mjs';
 
-process.chdir(new URL('..', import.meta.url).pathname);
 const run = (command) => execSync(command, { stdio: 'inherit' });
 
 if (Number(process.versions.node.split('.')[0]) < 20) {
@@ -26,12 +25,11 @@ if (!existsSync(installed) || readFileSync(installed, 'utf8') !== wanted) {
 
 if (process.argv.includes('--browser') && !(await findChromium())) {
   console.log('Installing Chromium …');
+  const download = 'npx playwright-core install chromium';
+  // Ubuntu passes for Debian here, but has no such package
+  const asRoot = `apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends chromium-headless-shell || ${download} --with-deps`;
   try {
-    if (process.getuid?.() === 0 && existsSync('/etc/debian_version'))
-      run(
-        'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends chromium-headless-shell',
-      );
-    else execFileSync('npx', ['playwright-core', 'install', 'chromium'], { stdio: 'inherit' });
+    run(process.getuid?.() === 0 && existsSync('/etc/debian_version') ? asRoot : download);
   } catch {
     console.error(
       'No Chromium could be installed. Install it by hand, so that "chromium" or "google-chrome" is found on the PATH, and try again.',
