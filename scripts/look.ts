@@ -1,7 +1,7 @@
 /**
  * Takes one picture of a page, in light and dark, English and Myanmar:
  *
- *   npm run look -- CityPage '{"kind":"5"}'
+ *   npm run look -- LoanHistoryPage '{"kind":"microfinance"}'
  *
  *   --as customer            the sign-ins: guest, customer, wallet, agent, or several with commas
  *   --tap TEXT               then, in the order given: press this control or text (in English),
@@ -74,8 +74,8 @@ async function findApp() {
   });
   server.unref();
   console.log(`Started the app's development server; it goes on until you end process ${server.pid}.`);
-  for (let waited = 0; !(await runs()); waited += 1) {
-    if (waited > 120) throw new Error('The development server does not start: see `npm start`.');
+  while (!(await runs())) {
+    if (server.exitCode !== null) throw new Error('The development server does not start: see `npm start`.');
     await new Promise((resolve) => setTimeout(resolve, 500));
   }
 }
