@@ -11,7 +11,12 @@ const AT_ONCE = 4;
 
 async function run() {
   for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.journey.ts'))) await import(`./${file}`);
-  const wanted = journeys.filter(({ name }) => name.includes(process.argv[2] ?? ''));
+  const text = process.argv[2] ?? '';
+  const wanted = journeys.filter(({ name }) => name.includes(text));
+  if (!wanted.length) {
+    console.error(`No journey has "${text}" in its name.`);
+    process.exit(1);
+  }
   const waiting = [...wanted];
   const folder = buildApp();
   const browser = await launch();
@@ -32,7 +37,7 @@ async function run() {
   await Promise.all(Array.from({ length: AT_ONCE }, travelOn));
   await browser.close();
   console.log(`journeys: ${wanted.length - failed} passed, ${failed} failed`);
-  process.exitCode = failed || !wanted.length ? 1 : 0;
+  process.exitCode = failed ? 1 : 0;
 }
 
 void run();

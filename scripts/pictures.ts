@@ -42,7 +42,7 @@ function encode(file: string, { box, width, frames, background }: Picture): Buff
 
 if (process.argv.includes('--check')) {
   const missing = Object.keys(pictures).filter((file) => !existsSync(path.join(root, file)));
-  missing.forEach((file) => console.error(`Missing: ${file}`));
+  missing.forEach((file) => console.error(`${file} is missing: run npx tsx scripts/pictures.ts`));
   process.exitCode = missing.length > 0 ? 1 : 0;
 } else {
   for (const [file, picture] of Object.entries(pictures)) {

@@ -1,15 +1,10 @@
-import { readSettings } from '../app.config';
+import { readSettings, variableOf } from '../app.config';
 
 test('a release takes no development value, and says what it lacks', () => {
   expect(() => readSettings({ TOVALIN_RELEASE: '1', TOVALIN_SERVICE_URL: 'https://tovalin.example' })).toThrow(
     /: TOVALIN_WEB_URL, .*TOVALIN_CIPHER_KEY, TOVALIN_CIPHER_VECTOR/,
   );
-  const given = Object.fromEntries(
-    Object.keys(readSettings({})).map((name) => [
-      `TOVALIN_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`,
-      `my ${name}`,
-    ]),
-  );
+  const given = Object.fromEntries(Object.keys(readSettings({})).map((name) => [variableOf(name), `my ${name}`]));
   expect(readSettings({ ...given, TOVALIN_RELEASE: '1' })).toMatchObject({
     serviceUrl: 'my serviceUrl',
     cipherKey: 'my cipherKey',
