@@ -28,16 +28,15 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
   // the service has a name of its own for a list that has just been opened
   const [query, ask] = useState({ transaction_type: '0', date: '' });
   const tab = Math.max(0, types.indexOf(query.transaction_type));
+  // they stay until others are there
+  const [{ totals, askedAt }, setTotals] = useState<{ totals?: Totals; askedAt?: number }>({});
   const list = usePagedList(clients[sender], path, MovementPage, {
     paging: byLink ? 'link' : 'number',
     query: byLink ? { transaction_type: types[tab] || undefined, date: query.date || undefined } : query,
     keepFresh: true,
+    onAnswer: (totals, askedAt) => setTotals({ totals, askedAt }),
   });
-
-  // they stay until others are there
-  const [totals, setTotals] = useState<Totals>();
-  if (list.newest && list.newest !== totals) setTotals(list.newest);
-  const balances = useBalances(list.askedAt, () => list.refresh({ quietly: true }));
+  const balances = useBalances(askedAt, () => list.refresh({ quietly: true }));
   const hasFailed = list.result.state === 'error' || list.result.state === 'refused';
 
   return (

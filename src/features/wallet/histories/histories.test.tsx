@@ -2,10 +2,11 @@ import { act, fireEvent } from '@testing-library/react-native';
 
 import { today } from '@/core/date';
 import { pushPage } from '@/core/navigation/navigation';
+import { moneyHasMoved } from '@/core/session/profile';
 import { createService, type Service } from '../../../../service';
 import { words } from '../../../../service/kit';
 import { balanceOf, historyOf, move, type Fund } from '../../../../service/money';
-import { miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../../test/app';
+import { held, miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../../test/app';
 
 const chooseTab = async (name: string) => {
   const tab = await waitFor(() => screen.getByRole('tab', { name }));
@@ -138,6 +139,19 @@ test('one day is shown in every tab, also when nothing happened on it; a list th
   await press('Try Again');
   await see('Total Balance');
   expect(asked(service, 'gift/transaction')).toEqual({ transaction_type: '2', date: today(), page: '1' });
+});
+
+test('a total of before a payment is not shown again while another tab is on its way', async () => {
+  const { service } = await openApp({ as: 'wallet', page: ['GiftTransactionPage'] });
+  await see('1,250,000 kyat');
+  const { until, release } = held();
+  service.answer('gift/transaction', { until });
+  await act(async () => moneyHasMoved('wallet'));
+  await miss('1,250,000 kyat');
+  await chooseTab('Income');
+  await miss('1,250,000 kyat');
+  await release();
+  await see('1,250,000 kyat');
 });
 
 test('amounts are exact, however large, and what the service leaves out is left out', async () => {
