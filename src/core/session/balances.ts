@@ -25,7 +25,7 @@ export function useProfileBalances(sender: Sender, reload: () => Promise<void>):
   return balances(isOld, useProfileMissing(sender), () => void reload());
 }
 
-/** For balances that came with something else. Once money has moved, `load` asks for them anew. */
+/** For balances that came with something else. Once money has moved, `load` asks for them anew; also for what was on its way then. */
 export function useBalances(askedAt: number | undefined, load: () => Promise<unknown>): Balances {
   const movedAt = useMoneyMovedAt();
   const isOld = askedAt !== undefined && askedAt < movedAt;
@@ -34,7 +34,7 @@ export function useBalances(askedAt: number | undefined, load: () => Promise<unk
   const begin = useEffectEvent(() => {
     if (isOld) ask();
   });
-  useEffect(() => begin(), [movedAt]);
+  useEffect(() => begin(), [movedAt, isOld]);
   return balances(isOld, givenUp === movedAt, () => {
     setGivenUp(undefined);
     ask();

@@ -6,7 +6,7 @@ import { moneyHasMoved } from '@/core/session/profile';
 import { createService, type Service } from '../../../../service';
 import { words } from '../../../../service/kit';
 import { balanceOf, historyOf, move, type Fund } from '../../../../service/money';
-import { held, miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../../test/app';
+import { held, holdBack, miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../../test/app';
 
 const chooseTab = async (name: string) => {
   const tab = await waitFor(() => screen.getByRole('tab', { name }));
@@ -151,6 +151,20 @@ test('a total of before a payment is not shown again while another tab is on its
   await chooseTab('Income');
   await miss('1,250,000 kyat');
   await release();
+  await see('1,250,000 kyat');
+});
+
+test('totals that were asked for before a payment and come after it are asked for anew', async () => {
+  let answer = async () => undefined as void;
+  await openApp({
+    as: 'wallet',
+    page: ['GiftTransactionPage'],
+    given: ({ service }) => {
+      answer = holdBack(service, 'gift/transaction', { result: 1, data: [], total_deposit_balance: '9000000' });
+    },
+  });
+  await act(async () => moneyHasMoved('wallet'));
+  await answer();
   await see('1,250,000 kyat');
 });
 
