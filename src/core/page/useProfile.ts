@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { failed, type ResultState, type Sender } from '../api/result';
 import { isOpen } from '../navigation/navigation';
@@ -40,19 +40,22 @@ export function useProfile<Who extends Sender>(
   const token = useToken(sender);
   const page = usePageKey();
   const inView = useIsFocused();
+  // whose sign-in was missing last: the service may ask for another one than the page's own
+  const missing = useRef<Sender>(sender);
 
   const ask = async (load: typeof loadProfile) => {
     const outcome = await load(sender);
     if (!outcome || outcome.state === 'data' || (page && !isOpen(page))) return;
+    const lacksSignIn = outcome.state === 'error' && outcome.error === 'no_login';
+    if (lacksSignIn) missing.current = outcome.sender;
     // else the page shows why it has none
     const staysShown = knownProfile(sender) !== undefined;
     const isTold = outcome.state === 'refused' || tellsErrors;
-    if ((staysShown && isTold) || (outcome.state === 'error' && outcome.error === 'no_login'))
-      tellFailure(outcome, page);
+    if ((staysShown && isTold) || lacksSignIn) tellFailure(outcome, page);
   };
   // by itself a page asks for nobody who has to log in first
   const check = () => {
-    if (isSignedIn(sender)) void ask(loadProfile);
+    if (isSignedIn(sender) && isSignedIn(missing.current)) void ask(loadProfile);
   };
   const begin = useEffectEvent(() => {
     // whoever opened the page may have asked whether it is allowed

@@ -130,7 +130,8 @@ async function ask<Who extends Sender>(sender: Who, askedAt: number, signal: Abo
   }
   useFailures.setState({ [sender]: true });
   if (outcome.state === 'error' && outcome.error === 'no_login') endSignIn(outcome.sender);
-  else if (!knownProfile(sender)) hold(sender, outcome);
+  // the service may ask for another login than this one
+  if (isSignedIn(sender) && !knownProfile(sender)) hold(sender, outcome);
   return outcome;
 }
 
