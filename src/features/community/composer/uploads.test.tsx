@@ -439,6 +439,20 @@ test.each([
   },
 );
 
+test('a post that was on its way when its writer had to sign in again is sent once they have', async () => {
+  const { service, user } = await openApp({ page: ['CommunityHomePage'] });
+  await write('Two pumps');
+  await addPhotos('pump.jpg');
+  service.people.signOut(user);
+  const release = holdBack(service, STORE);
+  await press('Upload');
+  await seePage('CustomerLoginPage');
+  await logIn(user);
+  await seePage('CommunityHomePage');
+  await release();
+  await told('Your post is published.');
+});
+
 test.each([
   [
     'post',
