@@ -20,11 +20,9 @@ import { spacing } from '@/core/ui/theme';
 import { channels, type Purchase, type ShopChannel, type ShopSettings } from './channels';
 import { askToLoginAt } from './guests';
 import { PriceChoice } from './PriceChoice';
-import { priceKinds } from './prices';
-import { ShopResponse, type FuelPrice, type Shop } from './records';
+import { priceIdOf, priceKinds } from './prices';
+import { ShopResponse, type Shop } from './records';
 import { sellerName } from './sellerName';
-
-const idOf = (price: FuelPrice) => price.shop_price_id || price.price_id || price.offer_id;
 
 const shopAddress = (shops: Path, id: string) => path`${shops}/${id}`;
 
@@ -74,11 +72,11 @@ function PricesToBuy({ channel, shopId }: Props) {
             {buys && prices.length > 0 && <Text kind="label">{t('choose_product')}</Text>}
             {prices.map((price) => (
               <PriceChoice
-                key={idOf(price)}
+                key={priceIdOf(price)}
                 channel={channel}
                 price={price}
-                chosen={chosen.includes(idOf(price))}
-                onPress={buys ? () => toggle(idOf(price)) : undefined}
+                chosen={chosen.includes(priceIdOf(price))}
+                onPress={buys ? () => toggle(priceIdOf(price)) : undefined}
               />
             ))}
           </View>

@@ -9,7 +9,7 @@ import { Text } from '@/core/ui/Text';
 import { serverColor, spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 import { Bracketed } from './Bracketed';
-import { mainPrice, type LinesOf } from './prices';
+import { mainPrice, priceIdOf, type LinesOf } from './prices';
 import type { FuelPrice } from './records';
 
 /** The labels and values of one price. */
@@ -57,8 +57,8 @@ export function PriceTiles({ prices, linesOf }: { prices: FuelPrice[]; linesOf: 
 function PriceTile({ price, linesOf }: { price: FuelPrice; linesOf: LinesOf }) {
   const isGuest = useIsGuest();
   const { line } = useColors();
-  // the list draws other shops with the same rows
-  const [open, setOpen] = useRecyclingState(false, [price]);
+  // the list draws other shops with the same rows; one that has been asked for anew is still the same
+  const [open, setOpen] = useRecyclingState(false, [priceIdOf(price)]);
   return (
     <View style={[styles.tile, { borderColor: line }]}>
       <Touchable aria-expanded={open} onPress={() => setOpen(!open)} style={styles.head}>

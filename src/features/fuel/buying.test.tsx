@@ -10,6 +10,7 @@ import {
   openApp,
   openLink,
   openPages,
+  passTime,
   press,
   screen,
   see,
@@ -176,6 +177,24 @@ test("a guest's search outlives the login, and the home page then knows who is h
   user.profile = { unread_notification: 7 };
   await goBack();
   await see('7');
+});
+
+test('a product that was opened in a price list is still open when the customer comes back', async () => {
+  const { service } = await openApp({ page: ['D2dPriceListPage'] });
+  const pressFirst = async (name: RegExp) => {
+    const [first] = await waitFor(() => screen.getAllByRole('button', { name }));
+    await act(async () => {
+      fireEvent.press(first!);
+    });
+  };
+  await pressFirst(/Diesel/);
+  await see('Cash price');
+  await pressFirst(/Choose & buy/);
+  await see('Continue to buy (Cash price)');
+  await goBack();
+  await waitFor(() => expect(service.received('d2d-shop-price')).toHaveLength(2));
+  await passTime(1);
+  await see('Cash price');
 });
 
 test('a late answer of an earlier search does not replace the list', async () => {

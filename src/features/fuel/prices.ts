@@ -5,6 +5,9 @@ import type { ColorName } from '@/core/ui/theme';
 import type { ShopChannel } from './channels';
 import type { FuelPrice } from './records';
 
+/** What a price is bought under, whatever its channel calls that. */
+export const priceIdOf = (price: FuelPrice) => price.shop_price_id || price.price_id || price.offer_id;
+
 /** Whole kyat with commas. Anything else is shown as it was sent, so that no price is rounded. */
 export const priceText = (price: string): string =>
   isBlank(price) ? '-' : /^\d+$/.test(price) ? formatAmount(price) : price;
