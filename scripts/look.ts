@@ -11,7 +11,8 @@
  *   --profile JSON           what differs in the user's profile: '{"is_post_category_admin":true}'
  *   --posts 1000             how many posts the community has
  *   --full                   the whole height of the page
- *   --small                  on a phone of 320 × 568 with its texts enlarged to 1.3
+ *   --small                  on a phone of 320 × 568 with its texts enlarged to 1.3; what asks for their size, such as
+ *                            how many tiles stand in a row, hears in a browser that they are of ordinary size
  *   --out FILE               where the picture goes
  */
 import { spawn } from 'node:child_process';
