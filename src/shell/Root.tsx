@@ -17,6 +17,7 @@ import { KeyboardProvider } from '@/core/ui/scroll/KeyboardScroll';
 import { LookContext, useChosenLook, useIsDark, useNavigationTheme } from '@/core/ui/theme';
 import { TraceRemover } from '@/core/web/TraceRemover';
 import { followLinks } from './links';
+import { oncePerRun } from './oncePerRun';
 import { openNamedPage } from './openNamedPage';
 import { PageHost } from './PageHost';
 import { start } from './start';
@@ -26,13 +27,13 @@ const Screens = createNativeStackNavigator<Stack>();
 /** Milliseconds in which home comes to rest. */
 const REST = 1000;
 
-function pagesReady() {
+const pagesReady = oncePerRun(() => {
   followPages();
   followLinks();
   if (__DEV__) openNamedPage();
   startReports();
   setTimeout(fetchPagesWhenIdle, REST);
-}
+});
 
 function App() {
   const [ready, setReady] = useState(false);
