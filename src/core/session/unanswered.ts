@@ -1,3 +1,4 @@
+import { SUBMIT } from '../api/http';
 import { inJson, integer, listOf, read, record, textForm, truth, type RecordOf } from '../api/record';
 import type { Outcome, Sender } from '../api/result';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
@@ -15,7 +16,13 @@ export type Subject = {
 
 const DAY = 24 * 60 * 60 * 1000;
 
-const Note = record({ about: listOf(textForm), by: textForm, forADay: truth, at: integer });
+const Note = record({
+  about: listOf(textForm),
+  by: textForm,
+  forADay: truth,
+  /** Until when it may have been stored. */
+  at: integer,
+});
 type Note = RecordOf<typeof Note>;
 
 const isOver = ({ forADay, at = 0 }: Note) => forADay === true && at < Date.now() - DAY;
@@ -39,9 +46,9 @@ export const mayBeStored = (subject: Subject) =>
 
 /**
  * For a list that shows what was stored: once it could be read, nobody needs to be asked any more.
- * What was sent after the list had been asked for may be missing there, and is still asked about.
+ * What may have been stored after the list had been asked for can be missing there, and is still asked about.
  */
-export const settle = (subject: Subject, askedAt = Date.now()) =>
+export const settle = (subject: Subject, askedAt = Infinity) =>
   keep(
     notes().filter(
       (note) => note.forADay || !isLike(subject, note) || !isOwn(subject, note) || (note.at ?? 0) > askedAt,
@@ -51,7 +58,8 @@ export const settle = (subject: Subject, askedAt = Date.now()) =>
 /** Notes a submit before it is sent, since the app may end before the answer is there. Call what it returns with the answer. */
 export function expectAnswer(subject: Subject) {
   const { about, sender = 'customer', forADay } = subject;
-  const note: Note = { about, by: whoIs(sender), forADay, at: Date.now() };
+  // the service may take as long to store it, also when the app ends meanwhile
+  const note: Note = { about, by: whoIs(sender), forADay, at: Date.now() + SUBMIT };
   keep([...notes(), note]);
   return (outcome: Outcome<unknown> | undefined) => {
     // another submit may have been noted in the same moment

@@ -8,11 +8,14 @@ import { decide, loans as allLoans } from '../../../service/features/loans';
 import { day } from '../../../service/kit';
 import {
   goBack,
+  held,
   holdBack,
   miss,
   openApp,
   openPages,
+  passTime,
   press,
+  restartApp,
   screen,
   see,
   seePage,
@@ -150,6 +153,32 @@ test('a lost answer leads to the history, and the same is sent again only after 
   await goBack();
   expect(service.received('*/save')).toHaveLength(1);
   await press('CONFIRM');
+  await see('We have your application and will look at it soon.');
+});
+
+test('a loan that is stored after the app has ended is not asked for again unasked, though the history did not show it yet', async () => {
+  const kind = 'wallet';
+  const { service } = await openApp({ page: ['LoanFormPage', { kind }] });
+  await see('CONFIRM');
+  const { until, release } = held();
+  service.answer('*/save', { until, times: 1 });
+  await ask(kind, '10000', '7');
+  await see('Loading');
+  await restartApp();
+  await act(async () => void pushPage('LoanHistoryPage', { kind }));
+  await waitFor(() => screen.getAllByText(/^# /));
+  await miss('10,000 kyat');
+  await act(async () => void pushPage('LoanFormPage', { kind }));
+  await ask(kind, '10000', '7');
+  await press('Take a look');
+  await release();
+  expect(service.received('*/save')).toHaveLength(1);
+
+  await passTime();
+  await press('Reload');
+  await see('10,000 kyat');
+  await goBack();
+  await ask(kind, '20000', '7');
   await see('We have your application and will look at it soon.');
 });
 
