@@ -1,3 +1,5 @@
+require('./test/developmentSettings');
+
 // Packages that ship only modules, which Jest cannot run as they are.
 const modules = [
   '@noble',

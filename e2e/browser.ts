@@ -1,3 +1,4 @@
+import '../test/developmentSettings';
 import { serve } from '@hono/node-server';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 
