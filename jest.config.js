@@ -27,6 +27,8 @@ module.exports = {
   fakeTimers: { enableGlobally: true, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] },
   // ends only what hangs: the first run of all has thousands of files to translate
   testTimeout: 600_000,
+  // a busy machine is no leak, as Jest would have it after half a second
+  workerGracefulExitTimeout: 60_000,
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(.pnpm|', `(.pnpm|${modules.join('|')}|`),
   ),
