@@ -1,7 +1,7 @@
 import '../test/developmentSettings';
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** What the app in the browser is made of. */
@@ -34,10 +34,13 @@ function fingerprint() {
 /** The folder of the app built for the browser; made anew only when something has changed. */
 export function buildApp(): string {
   const folder = join(builds, fingerprint().slice(0, 16));
-  if (existsSync(folder)) return folder;
+  if (existsSync(folder)) {
+    utimesSync(folder, new Date(), new Date());
+    return folder;
+  }
   console.log('Building the app for the browser …');
   mkdirSync(builds, { recursive: true });
-  // other runs may still use a build that is not old
+  // other runs may still use a build that was asked for within the hour
   for (const name of readdirSync(builds))
     if (Date.now() - statSync(join(builds, name)).mtimeMs > 3_600_000) rmSync(join(builds, name), { recursive: true });
   const unfinished = `${folder}.${process.pid}`;
