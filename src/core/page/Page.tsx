@@ -113,7 +113,7 @@ export function Page({
         {top}
       </View>
       {!online && <OfflineStrip />}
-      <View ref={body} style={[styles.body, !scroll && padded && styles.padded]}>
+      <View ref={body} style={[styles.body, !scroll && padded && [styles.padded, !foot && bottom]]}>
         <PageBody value={body}>
           {scroll ? (
             <KeyboardScroll

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { Page } from '@/core/page/Page';
@@ -42,10 +43,11 @@ export default function TransferMenuPage({ title, toCustomer, toAgent }: Props) 
 /** Each tab scrolls by itself. */
 function FormTab({ children }: { children: ReactNode }) {
   const refused = useRefusedFields();
+  const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardScroll
       {...refused.scrolling}
-      contentContainerStyle={styles.tab}
+      contentContainerStyle={[styles.tab, { paddingBottom: bottom + spacing.large }]}
       keyboardShouldPersistTaps="handled"
       bottomOffset={spacing.small}
     >
