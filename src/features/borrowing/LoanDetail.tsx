@@ -1,11 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 
 import { formatKyat } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
 import { isBlank } from '@/core/text';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { Picture } from '@/core/ui/pictures/Picture';
+import { TabBody } from '@/core/ui/scroll/TabBody';
 import { Section } from '@/core/ui/Section';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
@@ -16,7 +16,6 @@ import type { Loan } from './records';
 /** All that is told of one loan: who asked for it, and what was asked and granted. */
 export function LoanDetail({ kind, loan }: { kind: LoanKind; loan: Loan }) {
   const t = useTexts();
-  const { bottom } = useSafeAreaInsets();
   const { askedPeriod, detail } = loans[kind];
   const told = {
     askedPeriod: { label: `${t('requested_borrow_period')} (${t('days')})`, value: loan[askedPeriod] },
@@ -33,7 +32,7 @@ export function LoanDetail({ kind, loan }: { kind: LoanKind; loan: Loan }) {
       ]
     : [];
   return (
-    <ScrollView contentContainerStyle={[styles.body, { paddingBottom: bottom + spacing.large }]}>
+    <TabBody>
       <SharedCard flush>
         <Section title={t('personal_information')}>
           <View>
@@ -63,7 +62,7 @@ export function LoanDetail({ kind, loan }: { kind: LoanKind; loan: Loan }) {
           </View>
         </Section>
       </SharedCard>
-    </ScrollView>
+    </TabBody>
   );
 }
 
@@ -77,7 +76,6 @@ const CardSide = ({ label, address }: { label: string; address: string }) => (
 );
 
 const styles = StyleSheet.create({
-  body: { padding: spacing.large, gap: spacing.medium },
   sides: { flexDirection: 'row', gap: spacing.small, marginVertical: spacing.small },
   side: { flex: 1, gap: spacing.tiny },
   photo: { aspectRatio: 1.4, borderRadius: radius.card },

@@ -8,6 +8,7 @@ import { Button } from '@/core/ui/Button';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { MenuRow } from '@/core/ui/MenuRow';
+import { TabBody } from '@/core/ui/scroll/TabBody';
 import { Section } from '@/core/ui/Section';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { useServerInk } from '@/core/ui/theme';
@@ -16,7 +17,6 @@ import { Notice } from '@/features/fuel/Notice';
 import { information, labels, type Field } from './information';
 import type { TabProps } from './orderKinds';
 import type { Order } from './records';
-import { TabBody } from './TabBody';
 
 const customer = [
   'customer_name',

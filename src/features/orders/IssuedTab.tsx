@@ -1,9 +1,9 @@
 import { useTexts } from '@/core/i18n/texts';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
+import { TabBody } from '@/core/ui/scroll/TabBody';
 import { SharedCard } from '@/core/ui/SharedCard';
 import type { IssuedRecord } from './records';
-import { TabBody } from './TabBody';
 
 /** The fuel that was handed out against an order. */
 export function IssuedTab({ records }: { records: IssuedRecord[] }) {

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { spacing } from '@/core/ui/theme';
+import { spacing } from '../theme';
 
-/** What stands in a tab of an order; each tab scrolls by itself. */
+/** What stands in a tab; each tab scrolls by itself. */
 export function TabBody({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   return (
