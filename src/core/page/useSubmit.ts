@@ -118,7 +118,7 @@ export function useSubmit<Answer = PlainAnswer>({
     const sending = send();
     if (!sending) return;
     const answered = once && expectAnswer(once);
-    const moneyAnswered = once?.movesMoney && expectMoneyToMove(once.sender ?? 'customer');
+    const moneyAnswered = once?.movesMoney && expectMoneyToMove();
     setBusy(true);
     // in a dialog there is no page but the one below
     const from = page || pageOnTop();

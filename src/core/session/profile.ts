@@ -166,20 +166,19 @@ export function loadProfile<Who extends Sender>(sender: Who): Asked<Who> {
 const noteMovedMoney = () => writeSecurePref('money_moved', String(Date.now()));
 
 /** For whatever moves money, with or without an answer: from now on nobody sees a balance of before. */
-export function moneyHasMoved(sender: Sender) {
+export function moneyHasMoved() {
   useMoney.setState({ movedAt: Date.now() });
   noteMovedMoney();
-  void reloadProfile(sender);
-  // tells of the same money, and the phone keeps it for a start without internet
-  if (sender === 'wallet') void reloadProfile('customer');
+  // the same person may be customer, holder and agent, and the phone keeps the customer's for a start without internet
+  for (const sender of Object.keys(sources) as Sender[]) void reloadProfile(sender);
 }
 
 /** For what is about to move money, since the app may end before the answer is there. Call what it returns with the answer. */
-export function expectMoneyToMove(sender: Sender) {
+export function expectMoneyToMove() {
   const before = readSecurePref('money_moved');
   noteMovedMoney();
   return (mayHaveMoved: boolean) => {
-    if (mayHaveMoved) moneyHasMoved(sender);
+    if (mayHaveMoved) moneyHasMoved();
     else writeSecurePref('money_moved', before);
   };
 }

@@ -55,13 +55,13 @@ export default function ShopCashTransferListPage() {
   };
   const { submit } = useSubmit({
     onSuccess: () => {
-      moneyHasMoved('agent');
+      moneyHasMoved();
       setWords('');
       show(everything);
     },
     // it may have been deleted all the same, or approved meanwhile
     onFailure: () => {
-      moneyHasMoved('agent');
+      moneyHasMoved();
       void list.refresh({ quietly: true });
     },
     blocking: true,

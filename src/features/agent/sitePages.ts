@@ -17,7 +17,7 @@ export default {
     address: ({ id, lang, theme }) => path`agent-bank-deposit?slug=${id}&lang=${lang}&theme=${theme}`,
     remembers: true,
     onMessage: openMade((id) => {
-      moneyHasMoved('agent');
+      moneyHasMoved();
       void pushPage('DepositTransactionPage');
       void pushPage('AgentDepositTransactionDetailPage', { id });
     }),

@@ -113,14 +113,14 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
       ],
     });
     if (!leave) return;
-    moneyHasMoved('customer');
+    moneyHasMoved();
     goHome();
   };
   useBack(canConfirm, askToLeave);
 
   const openOrder = () => {
     // the site takes it with the confirmation
-    moneyHasMoved('customer');
+    moneyHasMoved();
     void (confirmation.inPlace ? replacePage : replaceWay)(page, confirmation.orderPage, { orderNumber });
   };
   const finish = async () => {

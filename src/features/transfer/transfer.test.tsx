@@ -238,6 +238,20 @@ test('until a balance has come after a payment, nobody sees the old one', async 
   await see('1,248,997 kyat');
 });
 
+test('the balance of a customer who has just paid as an agent is known again, also on a page that a notification has opened', async () => {
+  const app = await open('AgentCashInToCustomerScreen');
+  await type('To account (Customer)', app.friend.phone);
+  await type(amount, '1000');
+  await confirm(app);
+  const answer = holdBack(app.service, 'agent-portal/transfer/store');
+  await press('Confirm');
+  await act(async () => void pushPage('ProfilePage'));
+  await answer();
+  await press('OK');
+  await seePage('ProfilePage');
+  await see('1,250,000 kyat');
+});
+
 test.each([
   ['a payment', {}, 'OK'],
   ['a payment that the app has not outlived', { done: true, never: true }, 'Loading'],

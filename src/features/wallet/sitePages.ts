@@ -12,7 +12,7 @@ export default {
     title: (t) => `${t('cash_in')} (${t('bank')})`,
     address: ({ id, lang, theme }) => path`bank-deposit?lang=${lang}&uuid=${id}&theme=${theme}`,
     onMessage: openMade((id) => {
-      moneyHasMoved('wallet');
+      moneyHasMoved();
       void pushPage('GiftTransactionPage');
       void pushPage('WalletDepositTransactionDetailPage', { id });
     }),

@@ -146,7 +146,7 @@ test('a total of before a payment is not shown again while another tab is on its
   await see('1,250,000 kyat');
   const { until, release } = held();
   service.answer('gift/transaction', { until });
-  await act(async () => moneyHasMoved('wallet'));
+  await act(async () => moneyHasMoved());
   await miss('1,250,000 kyat');
   await chooseTab('Income');
   await miss('1,250,000 kyat');
@@ -163,7 +163,7 @@ test('totals that were asked for before a payment and come after it are asked fo
       answer = holdBack(service, 'gift/transaction', { result: 1, data: [], total_deposit_balance: '9000000' });
     },
   });
-  await act(async () => moneyHasMoved('wallet'));
+  await act(async () => moneyHasMoved());
   await answer();
   await see('1,250,000 kyat');
 });
