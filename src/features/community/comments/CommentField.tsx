@@ -54,9 +54,8 @@ export function CommentField({ postId, answers = '0', label, list }: Props) {
   const compare = useEffectEvent(() => {
     const isSent = (comment: AnyComment) => comment.is_owncomment && comment.description === text.trim();
     // it was stored though no answer came
-    const isThere = mayBeStored({ about }) && list.items.some(isSent);
-    if (isThere) forget(text);
-    settle({ about }, isThere ? undefined : askedAt);
+    if (mayBeStored({ about }) && list.items.some(isSent)) forget(text);
+    settle({ about }, askedAt);
   });
   useEffect(() => {
     if (askedAt) compare();
