@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 
 import { clients } from '../api/client';
+import { SUBMIT } from '../api/http';
 import { path, type Path } from '../api/path';
 import { inJson, read, type Reader } from '../api/record';
 import { failed, loading, type Outcome, type ResultState, type Sender } from '../api/result';
@@ -162,13 +163,14 @@ export function loadProfile<Who extends Sender>(sender: Who): Asked<Who> {
   return asked && !isFromBefore(asked.askedAt) ? asked.outcome : reloadProfile(sender);
 }
 
-/** For a start without internet: a stored balance that is older has changed, or may have. */
-const noteMovedMoney = () => writeSecurePref('money_moved', String(Date.now()));
+/** For a start without internet: a stored balance that was asked for before `at` has changed, or may have. */
+const noteMovedMoney = (at: number) => writeSecurePref('money_moved', String(at));
 
 /** For whatever moves money, with or without an answer: from now on nobody sees a balance of before. */
 export function moneyHasMoved() {
-  useMoney.setState({ movedAt: Date.now() });
-  noteMovedMoney();
+  const movedAt = Date.now();
+  useMoney.setState({ movedAt });
+  noteMovedMoney(movedAt);
   // the same person may be customer, holder and agent, and the phone keeps the customer's for a start without internet
   for (const sender of Object.keys(sources) as Sender[]) void reloadProfile(sender);
 }
@@ -176,7 +178,8 @@ export function moneyHasMoved() {
 /** For what is about to move money, since the app may end before the answer is there. Call what it returns with the answer. */
 export function expectMoneyToMove() {
   const before = readSecurePref('money_moved');
-  noteMovedMoney();
+  // a profile that comes meanwhile may still tell of before
+  noteMovedMoney(Date.now() + SUBMIT);
   return (mayHaveMoved: boolean) => {
     if (mayHaveMoved) moneyHasMoved();
     else writeSecurePref('money_moved', before);

@@ -275,6 +275,27 @@ test.each([
   await see('1,248,997 kyat');
 });
 
+test('a balance that was asked for while a payment was on its way is not shown after a restart without internet', async () => {
+  const app = await open('DepositTransferPage');
+  await type('To account', app.friend.phone);
+  await type(amount, '1000');
+  await confirm(app);
+  app.service.answer('gift/transfer/store', { never: true, times: 1 });
+  await press('Confirm');
+  await see('Loading');
+  await passTime(5);
+  const asked = app.service.received('customer/profile').length;
+  await act(async () => void pushPage('ProfilePage'));
+  await waitFor(() => expect(app.service.received('customer/profile').length).toBeGreaterThan(asked));
+  await see('1,250,000 kyat');
+  await passTime(5);
+  app.service.answer('*/profile', { offline: true });
+  await restartApp();
+  await act(async () => void pushPage('ProfilePage'));
+  await see("Your balance couldn't be read.");
+  await miss('1,250,000 kyat');
+});
+
 test('a payment that was not sent hides no balance after a restart without internet', async () => {
   const app = await open('ProfilePage');
   await see('1,250,000 kyat');
