@@ -1,9 +1,8 @@
 import { readDate } from '@/core/date';
-import { settle } from '@/core/session/unanswered';
 import { known } from '@/core/text';
 import type { CommunityPost } from '../records';
 import { posts } from '../store';
-import { dropDraft, isOnItsWay, mayBeThere, subjectOf, useDrafts, type Draft } from './drafts';
+import { dropDraft, isOnItsWay, mayBeThere, useDrafts, type Draft } from './drafts';
 
 const hasWordsOf = (draft: Draft) => (post: CommunityPost) =>
   known(post.description).trim() === draft.description.trim();
@@ -38,10 +37,7 @@ const isFrom = (draft: Draft) => (listed: CommunityPost) =>
   (listed.audio !== undefined) === (draft.clip !== undefined);
 
 /** For the writer's own posts, as the service has listed them: a draft without an answer goes once its post is there. */
-export function dropArrived(listed: CommunityPost[], askedAt: number) {
-  for (const draft of useDrafts.getState().drafts) {
-    if (isOnItsWay(draft.id) || !mayBeThere(draft) || !listed.some(isFrom(draft))) continue;
-    settle(subjectOf(draft), askedAt);
-    if (!mayBeThere(draft)) dropDraft(draft.id);
-  }
+export function dropArrived(listed: CommunityPost[]) {
+  for (const draft of useDrafts.getState().drafts)
+    if (!isOnItsWay(draft.id) && mayBeThere(draft) && listed.some(isFrom(draft))) dropDraft(draft.id);
 }

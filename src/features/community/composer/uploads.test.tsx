@@ -506,6 +506,23 @@ test('a post whose answer was lost leaves the drafts once its writer has seen it
   await miss('Send again');
 });
 
+test('a post that the app has not outlived leaves the drafts as soon as its writer has seen it', async () => {
+  const { service } = await openRow();
+  service.answer(STORE, { done: true, never: true, times: 1 });
+  await write('Half price until noon');
+  await press('Upload');
+  await waitFor(() => expect(service.received(STORE)).toHaveLength(1));
+  await passTime(2);
+  await restartApp();
+  await act(async () => void pushPage('ComingSoonPage'));
+  await see('Send again');
+  await act(async () => void pushPage('CommunityPageScreen'));
+  await miss('Create a new post');
+  await see('Half price until noon');
+  await goBack();
+  await miss('Send again');
+});
+
 test('a lost post or change stays among the drafts when its writer only has something like it', async () => {
   const { service, user } = await openRow();
   const { posts } = communityOf(service.people);
