@@ -85,8 +85,8 @@ type Request = {
   patience: number;
   onProgress?: (fraction: number) => void;
   signal?: AbortSignal;
-  /** It changes nothing, and may be sent again. */
-  isLoad?: true;
+  /** Sent again by itself when it was refused for want of a sign-in, and there is a new one by now. */
+  goesAgain?: boolean;
 };
 
 /** Milliseconds that a submit waits for its answer. */
@@ -130,7 +130,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
   const lacksSignIn = (whose: Sender, message?: string) => {
     if ([GUEST, before[whose]].includes(tokens()[whose])) return failed(whose, 'no_login', { message, askedAt });
     // somebody has signed in since: asking again helps, another login would not
-    return request.isLoad ? send(request, reader) : failed(whose, 'unknown_err');
+    return request.goesAgain ? send(request, reader) : failed(whose, 'unknown_err');
   };
 
   try {

@@ -5,7 +5,7 @@ import { pushPage } from '@/core/navigation/navigation';
 import { isSentAgain } from '@/core/page/useSubmit';
 import { signInMissingTold } from '@/core/session/login';
 import { knownProfile } from '@/core/session/profile';
-import { endSignIn, whenPersonLeaves, whenSignedIn } from '@/core/session/session';
+import { endSignIn, whenPersonLeaves } from '@/core/session/session';
 import { errorText, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { isMissing, refreshGroup, refreshPost } from '../changing';
 import { alikeBefore } from './arrived';
@@ -49,16 +49,11 @@ async function sendNext(): Promise<void> {
   const { signal } = run;
   running = run;
   showProgress(0);
-  let hasSignedIn = false;
-  const stopWaiting = whenSignedIn('customer', () => {
-    hasSignedIn = true;
-  });
   const outcome = await storePost(draft, {
     signal,
     // a phone may still tell of one that has been stopped
     onProgress: (fraction) => signal.aborted || showProgress(fraction),
   });
-  stopWaiting();
   const stopped = signal.aborted;
   // a refusal may mean that there is nothing left to change, or to post in
   const mayBeTooLate = outcome && (outcome.state === 'refused' || isMissing(outcome));
@@ -66,9 +61,6 @@ async function sendNext(): Promise<void> {
   const gone = mayBeTooLate ? await whatHasGone(draft) : undefined;
   // its writer has been signed out
   if (running !== run) return;
-  const isNotStored = outcome?.state === 'error' && outcome.error === 'unknown_err' && !outcome.outcomeUnknown;
-  // it went with a sign-in that had ended, and its writer has a new one by now
-  if (hasSignedIn && isNotStored && !stopped) return sendNext();
   running = undefined;
   showProgress();
   useDrafts.setState(({ queue }) => ({ queue: queue.slice(1) }));

@@ -62,11 +62,13 @@ async function send(before: Draft, run: Run): Promise<Outcome<PlainAnswer> | und
     group_id: group?.id,
     category_id: knownProfile('customer')?.is_post_category_admin ? (draft.category?.value ?? '') : undefined,
   };
+  // its writer may have to sign in anew meanwhile; nobody else does before `signal` ends it
+  const sending = { multipart: true, signal, goesAgain: true } as const;
 
   // the service takes one video out at a time; the last of them goes with the rest
   const removed = [...draft.removedVideos];
   while (removed.length > 1) {
-    const outcome = await customer.post(call, { ...fields, deletevideos: removed[0] }, { multipart: true, signal });
+    const outcome = await customer.post(call, { ...fields, deletevideos: removed[0] }, sending);
     // without an answer it can be sent once more: a video goes only once
     if (outcome.state !== 'data') return outcome.state === 'error' ? { ...outcome, outcomeUnknown: false } : outcome;
     const gone = removed.shift();
@@ -89,8 +91,7 @@ async function send(before: Draft, run: Run): Promise<Outcome<PlainAnswer> | und
   if (signal.aborted) return undefined;
   const answered = expectAnswer(subjectOf(draft));
   const outcome = await customer.post(call, form, {
-    multipart: true,
-    signal,
+    ...sending,
     onProgress: (fraction) => onProgress(start + (1 - start) * fraction),
   });
   answered(outcome);
