@@ -26,7 +26,7 @@ type PostOptions<T> = {
   onProgress?: (fraction: number) => void;
   signal?: AbortSignal;
   /** As a load is, after a new sign-in. Only for what `signal` gives up when its sender leaves: nobody else may send it. */
-  goesAgain?: true;
+  goesAgain?: boolean;
 };
 
 /** One of the three that speak with the service. No request throws, and each one ends. */
@@ -50,13 +50,13 @@ export class Client {
   post<T>(
     path: Path,
     form: Form,
-    { reader, multipart, ...progress }: PostOptions<T> = {},
+    { reader, multipart, ...how }: PostOptions<T> = {},
   ): Promise<Outcome<T | PlainAnswer>> {
     const withFiles = Object.values(form).some((value) => (Array.isArray(value) ? value.some(isFile) : isFile(value)));
     const body = multipart || withFiles ? new FormData() : new URLSearchParams();
     for (const [name, value] of Object.entries(form)) append(body, name, value);
     return send<T | PlainAnswer>(
-      { sender: this.sender, method: 'post', path, body, patience: withFiles ? PATIENCE : SUBMIT, ...progress },
+      { sender: this.sender, method: 'post', path, body, patience: withFiles ? PATIENCE : SUBMIT, ...how },
       reader ?? PlainAnswer,
     );
   }

@@ -63,7 +63,7 @@ async function send(before: Draft, run: Run): Promise<Outcome<PlainAnswer> | und
     category_id: knownProfile('customer')?.is_post_category_admin ? (draft.category?.value ?? '') : undefined,
   };
   // its writer may have to sign in anew meanwhile; nobody else does before `signal` ends it
-  const sending = { multipart: true, signal, goesAgain: true } as const;
+  const sending = { multipart: true, signal, goesAgain: true };
 
   // the service takes one video out at a time; the last of them goes with the rest
   const removed = [...draft.removedVideos];
