@@ -16,7 +16,7 @@ import { rememberPress, SnackBarHost } from '@/core/ui/dialogs/snackBar';
 import { KeyboardProvider } from '@/core/ui/scroll/KeyboardScroll';
 import { LookContext, useChosenLook, useIsDark, useNavigationTheme } from '@/core/ui/theme';
 import { TraceRemover } from '@/core/web/TraceRemover';
-import { followLinks } from './links';
+import { followLinks, openWayIn } from './links';
 import { oncePerRun } from './oncePerRun';
 import { openNamedPage } from './openNamedPage';
 import { PageHost } from './PageHost';
@@ -27,13 +27,17 @@ const Screens = createNativeStackNavigator<Stack>();
 /** Milliseconds in which home comes to rest. */
 const REST = 1000;
 
-const pagesReady = oncePerRun(() => {
+const followApp = oncePerRun(() => {
   followPages();
   followLinks();
   if (__DEV__) openNamedPage();
   startReports();
   setTimeout(fetchPagesWhenIdle, REST);
 });
+function pagesReady() {
+  followApp();
+  openWayIn();
+}
 
 function App() {
   const [ready, setReady] = useState(false);

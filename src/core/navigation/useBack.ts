@@ -1,5 +1,6 @@
 import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useEffectEvent } from 'react';
+import { create } from 'zustand';
 
 import { leaveApp, onBack } from './back';
 
@@ -7,6 +8,13 @@ export const IsHome = createContext(false);
 
 /** Whether this is the home page, under which nothing lies. */
 export const useIsHome = () => useContext(IsHome);
+
+/** Whether a visit to the app goes on. Android may keep running it when its user has left, and draws it anew for the next. */
+export const useVisit = create(() => ({ hasBegun: false }));
+const endVisit = () => {
+  useVisit.setState({ hasBegun: false });
+  leaveApp();
+};
 
 /** While `active`, the user's back runs `ask` instead of closing the page; `leave` then closes it. What the page closes by itself is not asked for. */
 export function useBack(active: boolean, ask: (leave: () => void) => void) {
@@ -19,7 +27,7 @@ export function useBack(active: boolean, ask: (leave: () => void) => void) {
     else leave();
   });
   const askToLeave = useEffectEvent(() => {
-    ask(leaveApp);
+    ask(endVisit);
     return true;
   });
   // not anew with each drawing: a dialog that has opened since hears of back first

@@ -3,24 +3,34 @@ import * as Notifications from 'expo-notifications';
 import { reportError } from '@/core/device/reports';
 import { useLanguage } from '@/core/i18n/language';
 import { translate } from '@/core/i18n/texts';
+import { navigator } from '@/core/navigation/navigation';
 import { settings } from '@/core/settings';
 
 /** Where a notification leads, as its sender wrote it. */
-const launchUrl = (response: Notifications.NotificationResponse | null): string | undefined => {
-  const url = response?.notification.request.content.data?.launchURL;
+const launchUrl = (response: Notifications.NotificationResponse): string | undefined => {
+  const url = response.notification.request.content.data?.launchURL;
   return typeof url === 'string' ? url : undefined;
 };
 
 const shown = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: false, shouldSetBadge: false };
 
-/** Calls `open` for the notification that started the app and for each one tapped later. */
-export function whenNotificationOpened(open: (url: string | undefined) => void) {
+/**
+ * Calls `open` for the notification that was tapped last, unless that has been done. One that starts the app, or brings
+ * its user back to it, is told before there are pages.
+ */
+export function openTapped(open: (url: string | undefined) => void) {
+  if (!settings.pushApplication || !navigator.isReady()) return;
+  const response = Notifications.getLastNotificationResponse();
+  if (!response) return;
+  Notifications.clearLastNotificationResponse();
+  open(launchUrl(response));
+}
+
+export function whenNotificationTapped(run: () => void) {
   if (!settings.pushApplication) return;
   // one that arrives while the app is open would be dropped
   Notifications.setNotificationHandler({ handleNotification: async () => shown });
-  const first = Notifications.getLastNotificationResponse();
-  if (first) open(launchUrl(first));
-  Notifications.addNotificationResponseReceivedListener((response) => open(launchUrl(response)));
+  Notifications.addNotificationResponseReceivedListener(run);
 }
 
 /** The identifier by which this phone is reached; nothing without the user's permission, which is asked for on request only. */

@@ -1,4 +1,5 @@
 // the app gets notifications on phones only
-export const whenNotificationOpened = () => undefined;
+export const openTapped = () => undefined;
+export const whenNotificationTapped = () => undefined;
 export const readPushId = async (): Promise<string | undefined> => undefined;
 export const nameNotifications = () => undefined;
