@@ -27,15 +27,15 @@ const Screens = createNativeStackNavigator<Stack>();
 /** Milliseconds in which home comes to rest. */
 const REST = 1000;
 
-const followApp = oncePerRun(() => {
-  followPages();
+const beginRun = oncePerRun(() => {
   followLinks();
   if (__DEV__) openNamedPage();
   startReports();
   setTimeout(fetchPagesWhenIdle, REST);
 });
 function pagesReady() {
-  followApp();
+  followPages();
+  beginRun();
   openWayIn();
 }
 

@@ -1,8 +1,8 @@
-import { cleanupAsync, render } from '@testing-library/react-native';
+import { act, cleanupAsync, render } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 import { Linking } from 'react-native';
 
-import { navigator } from '@/core/navigation/navigation';
+import { navigator, pushPage } from '@/core/navigation/navigation';
 import { settings } from '@/core/settings';
 import { goBack, openApp, openPages, passTime, press, seePage, waitFor } from '../../test/app';
 import { Root } from './Root';
@@ -46,6 +46,16 @@ test('an app that Android draws anew begins at home, and opens the link that has
   await seeNotification('5');
   await drawAnew();
   expect(openPages().map(({ name }) => name)).toEqual(['HomePage']);
+});
+
+test('whoever waits for a page still hears that it has closed', async () => {
+  await openApp();
+  await drawAnew();
+  const closed = jest.fn();
+  await act(async () => void pushPage('CityPickerPage').then(closed));
+  await seePage('CityPickerPage');
+  await goBack();
+  expect(closed).toHaveBeenCalledWith(undefined);
 });
 
 test('whoever has left the app comes back by a link, also by the same', async () => {

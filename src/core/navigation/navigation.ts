@@ -142,7 +142,7 @@ export const pageShown = (key: PageKey) => {
   if (opening?.key === key) opening = undefined;
 };
 
-/** Called once the pages are there. */
+/** Called whenever the pages have been drawn anew: what listened to earlier ones hears nothing of these. */
 export function followPages() {
   let shown: string | undefined;
   const keepHistory = followHistory({ count: () => routes().length, goBack });
