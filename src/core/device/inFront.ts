@@ -1,11 +1,14 @@
 import { AppState } from 'react-native';
 
-/** Ends when the user can see the app: at once, unless they have gone to another one. */
+/** An iPhone's app is inactive while its user looks for another one, or ends this one there. */
+const isAway = (state: typeof AppState.currentState) => state === 'background' || state === 'inactive';
+
+/** Ends when the user is in the app: at once, unless they have turned to something else. */
 export const inFront = () =>
   new Promise<void>((resolve) => {
-    if (AppState.currentState !== 'background') return resolve();
+    if (!isAway(AppState.currentState)) return resolve();
     const app = AppState.addEventListener('change', (state) => {
-      if (state === 'background') return;
+      if (isAway(state)) return;
       app.remove();
       resolve();
     });

@@ -139,27 +139,30 @@ test('what may have been stored outlives the app and the sign-in, and is no busi
   await answer();
 });
 
-test('an answer that comes while the user is in another app is told when they are back, and asked about when the app has ended', async () => {
-  const { service } = await openApp({ given: ({ service }) => service.answer('store', stored) });
-  const send = async () => {
+test.each(['background', 'inactive'])(
+  'an answer that comes while the app is in state "%s" is told when its user is back, and asked about when it has ended',
+  async (currentState) => {
+    const { service } = await openApp({ given: ({ service }) => service.answer('store', stored) });
+    const send = async () => {
+      await type('Amount', '500');
+      Object.assign(AppState, { currentState });
+      await press('Send');
+      await waitFor(() => expect(service.received('store')).not.toHaveLength(0));
+      await passTime(5);
+      expect(led).not.toHaveBeenCalled();
+      Object.assign(AppState, { currentState: 'active' });
+    };
+    await send();
+    await act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told('active')));
+    await see('It is stored');
+    led.mockReset();
+    await send();
+    await restartApp();
     await type('Amount', '500');
-    Object.assign(AppState, { currentState: 'background' });
     await press('Send');
-    await waitFor(() => expect(service.received('store')).not.toHaveLength(0));
-    await passTime(5);
-    expect(led).not.toHaveBeenCalled();
-    Object.assign(AppState, { currentState: 'active' });
-  };
-  await send();
-  await act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told('active')));
-  await see('It is stored');
-  led.mockReset();
-  await send();
-  await restartApp();
-  await type('Amount', '500');
-  await press('Send');
-  await see(mayBeStored);
-});
+    await see(mayBeStored);
+  },
+);
 
 test('a fault of the app after a submit frees the page, and the next press asks first', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
