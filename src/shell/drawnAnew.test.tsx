@@ -22,7 +22,6 @@ jest.mock('expo-notifications', () => ({
 }));
 
 const linkTo = (id: string) => `tovalin://${settings.linkHost}?type=notification&id=${id}`;
-/** The phone goes on telling it. */
 const startedBy = (link: string | null) => jest.mocked(Linking.getInitialURL).mockResolvedValue(link);
 const seeNotification = (notificationId: string) => seePage('CustomerNotificationDetailPage', { notificationId });
 
@@ -40,12 +39,14 @@ async function leave() {
   await press('Yes');
 }
 
-test('an app that Android draws anew begins at home, and opens the link that has started it no second time', async () => {
+test('an app that Android draws anew begins at home, and opens a link only when it is a new one', async () => {
   startedBy(linkTo('5'));
   await openApp();
   await seeNotification('5');
   await drawAnew();
   expect(openPages().map(({ name }) => name)).toEqual(['HomePage']);
+  await drawAnew(() => startedBy(linkTo('6')));
+  await seeNotification('6');
 });
 
 test('whoever waits for a page still hears that it has closed', async () => {
@@ -58,16 +59,13 @@ test('whoever waits for a page still hears that it has closed', async () => {
   expect(closed).toHaveBeenCalledWith(undefined);
 });
 
-test('whoever has left the app comes back by a link, also by the same', async () => {
+test('whoever has left the app comes back by the same link', async () => {
   startedBy(linkTo('5'));
   await openApp();
   await seeNotification('5');
   await leave();
   await drawAnew();
   await seeNotification('5');
-  await leave();
-  await drawAnew(() => startedBy(linkTo('6')));
-  await seeNotification('6');
 });
 
 test('whoever has left the app comes back by a notification, which opens once', async () => {

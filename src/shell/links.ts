@@ -21,8 +21,10 @@ export function followLinks() {
 /** Opens the link or notification that has led the user here. Run whenever the app has been drawn. */
 export function openWayIn() {
   openNotification();
-  // the phone tells the same link for the whole visit
-  if (useVisit.getState().hasBegun) return;
-  useVisit.setState({ hasBegun: true });
-  Linking.getInitialURL().then(open, reportError);
+  Linking.getInitialURL().then((link) => {
+    // the phone goes on telling it
+    if (link === useVisit.getState().link) return;
+    useVisit.setState({ link });
+    open(link);
+  }, reportError);
 }

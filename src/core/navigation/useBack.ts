@@ -9,10 +9,10 @@ export const IsHome = createContext(false);
 /** Whether this is the home page, under which nothing lies. */
 export const useIsHome = () => useContext(IsHome);
 
-/** Whether a visit to the app goes on. Android may keep running it when its user has left, and draws it anew for the next. */
-export const useVisit = create(() => ({ hasBegun: false }));
+/** The link that a visit to the app has begun with. Android may keep the app running when its user has left. */
+export const useVisit = create<{ link?: string | null }>(() => ({}));
 const endVisit = () => {
-  useVisit.setState({ hasBegun: false });
+  useVisit.setState({ link: undefined });
   leaveApp();
 };
 
