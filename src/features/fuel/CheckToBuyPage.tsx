@@ -45,13 +45,17 @@ function PricesToBuy({ channel, shopId }: Props) {
   const page = usePageKey();
   const isGuest = useIsGuest();
   const settings: ShopSettings = channels[channel].shop;
-  const { result, reload } = useResult(customer, shopAddress(settings.path, shopId), ShopResponse);
+  const { result, reload } = useResult(customer, shopAddress(settings.path, shopId), ShopResponse, {
+    keepFresh: true,
+  });
   // in the order in which they were ticked
-  const [chosen, setChosen] = useState<string[]>([]);
-  const toggle = (id: string) => setChosen(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
+  const [ticked, setTicked] = useState<string[]>([]);
 
   const shop = result.state === 'data' ? result.data.data : undefined;
   const prices = shop ? [...shop.shop_prices, ...shop.wholesale_prices] : [];
+  // one may no longer be offered
+  const chosen = ticked.filter((id) => prices.some((price) => priceIdOf(price) === id));
+  const toggle = (id: string) => setTicked(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
   const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => resetToPage(settings.startPage) }];
   if (shop)
     actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });

@@ -2,6 +2,7 @@ import { act, fireEvent } from '@testing-library/react-native';
 import WebView from 'react-native-webview';
 
 import { settings } from '@/core/settings';
+import { catalog } from '../../../service/features/fuel/catalog';
 import {
   goBack,
   holdBack,
@@ -100,6 +101,22 @@ test.each([
   const { props } = await waitFor(() => screen.UNSAFE_getByType(WebView));
   await act(async () => props.onMessage({ nativeEvent: { data: message, url: props.source.uri } }));
   expect(openPages().map(({ name }) => name)).toEqual(['HomePage', page]);
+});
+
+test('whoever comes back to a shop sees the prices of now, and buys only what is still offered', async () => {
+  const { service } = await openApp({ page: ['RetailShopDetailPage', { shopId: '1' }] });
+  await press('Diesel');
+  await press('Premium diesel');
+  await press('Continue to buy (Cash price)');
+  await see('Order form');
+  const [shop] = catalog.retail;
+  const offers = jest.replaceProperty(shop!, 'offers', [{ ...shop!.offers[1]!, cash: 2999 }]);
+  await goBack();
+  await see('2,999 kyat/liter');
+  await press('Continue to buy (Cash price)');
+  await see('Order form');
+  offers.restore();
+  expect(service.last('retail-sale-order/check-tobuy').query).toMatchObject({ price_id: '12' });
 });
 
 test('a purchase that cannot be made says why and stays', async () => {
