@@ -31,7 +31,14 @@ function showOrder({ data }: PlainAnswer, form: PageKey) {
   else void replaceWay(form, 'ShipmentOrderDetailPage', { orderNumber });
 }
 
-export function QuotaForm({ shipmentNumber, offer }: { shipmentNumber: string; offer: ShipmentQuotaOffer }) {
+type Props = {
+  shipmentNumber: string;
+  offer: ShipmentQuotaOffer;
+  /** Asks anew for the offer, and leaves what is typed. */
+  refresh: () => void;
+};
+
+export function QuotaForm({ shipmentNumber, offer, refresh }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const { shipment_products: products, payment_terms: terms, lc_issuing_banks: banks, total_available: total } = offer;
@@ -96,6 +103,8 @@ export function QuotaForm({ shipmentNumber, offer }: { shipmentNumber: string; o
           send={send}
           onSuccess={(answer) => showOrder(answer, page)}
           onFieldErrors={showErrors}
+          // others may have taken their share since
+          onFailure={refresh}
           fieldsShown={[
             ...products.map(({ shipment_product_id: id }) => amountField(id)),
             ...Object.keys(asked).filter((name) => asked[name]),

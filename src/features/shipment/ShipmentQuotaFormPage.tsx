@@ -15,7 +15,9 @@ export default function ShipmentQuotaFormPage({ shipmentNumber }: { shipmentNumb
     query: { shipment_number: shipmentNumber },
   });
   if (result.state === 'data' && result.data.data)
-    return <QuotaForm shipmentNumber={shipmentNumber} offer={result.data.data} />;
+    return (
+      <QuotaForm shipmentNumber={shipmentNumber} offer={result.data.data} refresh={() => reload({ quietly: true })} />
+    );
   return (
     <Page title={t('ship_quota_form')}>
       <ApiStateView result={result} retry={reload}>

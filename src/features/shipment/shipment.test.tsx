@@ -75,17 +75,20 @@ test('a refused amount is shown at its product, any other refusal at its field o
   await press('Diesel');
   await type(tons('Diesel'), '12001');
   await press('Premium diesel');
+  // others have taken theirs meanwhile
+  shipments(service.people)[0]!.cargo[0]!.left = 9000;
   await press('Quota upload');
   expect(service.last('*/store').fields).toMatchObject({ payment_term_id: '', lc_issuing_bank_id: 'null' });
   for (const message of [
-    'Only 12,000 MT are left.',
+    'Only 9,000 MT are left.',
     'Please enter whole tons.',
     'Please choose a payment term.',
     'Please choose a bank.',
   ])
     await see(message);
-  await type(tons('Diesel'), '12000');
-  await miss('Only 12,000 MT are left.');
+  await see('9,000 MT');
+  await type(tons('Diesel'), '9000');
+  await miss('Only 9,000 MT are left.');
 
   service.answer('*/store', { status: 422, body: { errors: { shipment_number: ['This shipment loads today.'] } } });
   await press('Quota upload');
