@@ -19,9 +19,18 @@ export default function OrderFormPage({ channel, purchase }: { channel: OrderCha
     query: purchase,
     onAnswer: (_, at) => setAskedAt(at),
   });
-  const balances = useBalances(askedAt, () => reload({ quietly: true }));
+  const refresh = () => reload({ quietly: true });
+  const balances = useBalances(askedAt, refresh);
   if (result.state === 'data' && result.data.data)
-    return <PurchaseForm channel={channel} purchase={purchase} latest={result.data.data} balances={balances} />;
+    return (
+      <PurchaseForm
+        channel={channel}
+        purchase={purchase}
+        form={result.data.data}
+        balances={balances}
+        refresh={refresh}
+      />
+    );
   return (
     <Page title={t('order_form')}>
       <ApiStateView result={result} retry={reload}>

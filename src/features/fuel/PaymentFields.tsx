@@ -48,8 +48,6 @@ const left = (held: string, taken: Amount) => {
 
 type Props = {
   form: OrderForm;
-  /** Tells the balances. */
-  latest: OrderForm;
   balances: Balances;
   fields: OrderFields;
   open: Fund[];
@@ -59,7 +57,7 @@ type Props = {
 };
 
 /** How the order is paid: a method, and for each fund that it opens how much of the total comes from there. */
-export function PaymentFields({ form, latest, balances, fields, open, total, split, onMethodChange }: Props) {
+export function PaymentFields({ form, balances, fields, open, total, split, onMethodChange }: Props) {
   const t = useTexts();
   const { payment_methods: methods, point_exchange_rate: rate } = form;
   const method = fields.values.pay_method;
@@ -103,7 +101,7 @@ export function PaymentFields({ form, latest, balances, fields, open, total, spl
             value={value}
             onChangeText={enter}
             placeholder="0"
-            hint={`${t(heldLabel)}: ${balances.shown(left(latest[held], split.taken[fund]))}`}
+            hint={`${t(heldLabel)}: ${balances.shown(left(form[held], split.taken[fund]))}`}
             error={split.worth[fund] > total ? t(tooMuch) : error}
           />
         );

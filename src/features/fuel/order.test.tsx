@@ -302,6 +302,21 @@ test('a product that cannot be ordered says why, and the others are ordered with
   expect(service.last('*/store').fields).toMatchObject({ amount_811: '', price_811: '', amount_812: '10' });
 });
 
+test('an order at a price of before is refused, and can then be placed at the price of now', async () => {
+  const { service } = await open('retail', diesel);
+  await type(liters(), '10');
+  await pay('Bank transfer');
+  await press('I agree to the terms and conditions');
+  const price = jest.replaceProperty(catalog.retail[0]!.offers[0]!, 'cash', 2600);
+  await press('Buy');
+  await see('The price has changed. Please enter the amount again.');
+  await see('Sale price: 2,600 kyat/liter');
+  await press('Buy');
+  await see('Please wait...');
+  price.restore();
+  expect(service.last('*/store').fields).toMatchObject({ amount_11: '10', price_11: '26000' });
+});
+
 test('the city that is shown is sent; another city only with a delivery there', async () => {
   const { service } = await open('terminal', { seller_id: '61', offer_id: '611', pay_type: '1' });
   const sent = async () => {
