@@ -8,29 +8,33 @@ import { Page } from '@/core/page/Page';
 import { choose } from '@/core/ui/dialogs/choose';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FormField } from '@/core/ui/forms/FormField';
+import { useFields } from '@/core/ui/forms/useFields';
 import { IconButton } from '@/core/ui/Icon';
 import { spacing } from '@/core/ui/theme';
 import { Shelf, useShelf } from './Shelf';
 
+/** Held by the page: with each look its list draws the search anew. */
+const useSearch = () => useFields({ query: '', year: undefined as string | undefined });
+
+type SearchProps = { categoryId: string; firstYear?: number; form: ReturnType<typeof useSearch> };
+
 /** Searches a category, by words, by year or by both. */
-function ShelfSearch({ categoryId, firstYear = Infinity }: { categoryId: string; firstYear?: number }) {
+function ShelfSearch({ categoryId, firstYear = Infinity, form }: SearchProps) {
   const t = useTexts();
-  const [query, setQuery] = useState('');
-  const [year, setYear] = useState<string>();
+  const { query, year } = form.values;
   const latest = new Date().getFullYear();
   const years = Array.from({ length: Math.max(0, latest - firstYear + 1) }, (_, index) => String(latest - index));
   const search = () => pushPage('BookListPage', { categoryId, year, query });
   const chooseYear = async () => {
     const chosen = await choose({ title: t('calendar_year'), items: years, label: (one) => one, chosen: year });
-    if (chosen) setYear(chosen);
+    if (chosen) form.set('year', chosen);
   };
   return (
     <View style={styles.search}>
       <View style={styles.words}>
         <FormField
           label={t('search')}
-          value={query}
-          onChangeText={setQuery}
+          {...form.field('query')}
           onSubmitEditing={search}
           returnKeyType="search"
           end={<IconButton name="search" color="brand" label={t('search_books')} onPress={search} />}
@@ -43,7 +47,7 @@ function ShelfSearch({ categoryId, firstYear = Infinity }: { categoryId: string;
             placeholder={t('calendar_year')}
             value={year}
             onPress={chooseYear}
-            onClear={() => setYear(undefined)}
+            onClear={() => form.set('year', undefined)}
           />
         </View>
       )}
@@ -55,6 +59,7 @@ function ShelfSearch({ categoryId, firstYear = Infinity }: { categoryId: string;
 export default function GeneralInfoCategoryPage({ categoryId }: { categoryId: string }) {
   const t = useTexts();
   const [asList, setAsList] = useState(false);
+  const form = useSearch();
   const shelf = useShelf(path`general-information-book`, { category_id: categoryId });
   const { result } = shelf;
   const holdsCategories = result.state === 'data' && result.data.show_category;
@@ -77,7 +82,7 @@ export default function GeneralInfoCategoryPage({ categoryId }: { categoryId: st
         asList={asList}
         header={
           holdsBooks
-            ? ({ start_year: firstYear }) => <ShelfSearch categoryId={categoryId} firstYear={firstYear} />
+            ? ({ start_year: firstYear }) => <ShelfSearch categoryId={categoryId} firstYear={firstYear} form={form} />
             : undefined
         }
       />

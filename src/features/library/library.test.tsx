@@ -35,6 +35,7 @@ test('a book is found by way of the categories and a search', async () => {
   await press('Books');
   await press('Farming');
   await type('Search', 'soil');
+  await press('Show as list');
   await press('Search the books');
   await see('Books found');
   await miss('Rice from seed to mill');
