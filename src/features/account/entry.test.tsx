@@ -340,6 +340,20 @@ test('who must log in to see a page comes back to it, and it loads anew', async 
   await see('Laws');
 });
 
+test('a notification that has opened during the login shows what it has to say as soon as its reader is signed in', async () => {
+  const { service, user } = await openApp({ as: 'guest', page: ['CustomerLoginPage'] });
+  await logIn();
+  await see(/sent a code/);
+  const answer = holdBack(service, 'login/twostep');
+  await enterCode(service.people.codeFor(user.phone));
+  await act(async () => void pushPage('CustomerNotificationDetailPage', { notificationId: '5' }));
+  await see('You need to login');
+  await answer();
+  await press('OK');
+  await miss('You need to login');
+  await seePages('HomePage', 'CustomerNotificationDetailPage');
+});
+
 test('however the welcome to a new customer is closed, it leads on, but not over a page that has opened since', async () => {
   const app = await openApp();
   await arrive(app, { after: 'registration', target: 'profile' });
