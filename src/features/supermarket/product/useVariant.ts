@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { customer } from '@/core/api/client';
-import { showErrorSnackBar, showErrorStateMessage } from '@/core/ui/dialogs/snackBar';
+import { usePageKey } from '@/core/navigation/usePageKey';
+import { tellFailure } from '@/core/session/tellFailure';
 import { linkedPath } from '../linkedPath';
 import { ProductVariantResponse, type ProductOffer } from '../records';
 
@@ -9,6 +10,7 @@ type Variant = { /** Where the service has it. */ link: string | undefined; offe
 
 /** The variant that is looked at. Of several tapped quickly the last one shows, in whichever order they are answered. */
 export function useVariant(opened: Variant) {
+  const page = usePageKey();
   const [shown, setShown] = useState(opened);
   const [coming, setComing] = useState<string>();
   const running = useRef<AbortController>(undefined);
@@ -23,8 +25,7 @@ export function useVariant(opened: Variant) {
     if (run.signal.aborted) return;
     setComing(undefined);
     if (answer.state === 'data') setShown({ link, offer: answer.data.data.sale_product_offer_data });
-    else if (answer.state === 'refused') showErrorSnackBar(answer.message);
-    else showErrorStateMessage(answer.error);
+    else tellFailure(answer, page);
   };
   return { ...shown, coming, choose };
 }
