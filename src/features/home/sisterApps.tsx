@@ -9,6 +9,7 @@ import { settings } from '@/core/settings';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { showSheet } from '@/core/ui/dialogs/overlay';
+import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';
 
@@ -34,7 +35,8 @@ async function visit({ name, app, opensApp, site }: (typeof houses)[number]) {
   const remote = useRemoteSettings.getState().settings;
   if (remote?.[opensApp] === '1' && (await openApp(app))) return;
   const url = remote?.[site];
-  if (!isBlank(url)) void pushPage('AdminPanelWebView', { url, title: name });
+  if (isBlank(url)) showErrorSnackBar('');
+  else void pushPage('AdminPanelWebView', { url, title: name });
 }
 
 function SisterApps({ close }: { close: () => void }) {
