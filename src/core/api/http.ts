@@ -150,6 +150,8 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
         : undefined,
     });
     connectionProved();
+    // what is written in the language of before may not even be readable in this one
+    if (!submits && request.goesAgain && headers.language !== webLanguage()) return await send(request, reader);
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
     if (status === 401) return await lacksSignIn(sender);
     // only a refusal makes sure that nothing was stored

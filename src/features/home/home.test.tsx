@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 import { pushPage } from '@/core/navigation/navigation';
 import { reloadProfile } from '@/core/session/profile';
 import { appBuild, appVersion } from '@/core/settings';
-import { goBack, miss, openApp, press, screen, see, seePage, waitFor } from '../../../test/app';
+import { goBack, holdBack, miss, openApp, passTime, press, screen, see, seePage, waitFor } from '../../../test/app';
 
 let mockGreetingIsLost = false;
 jest.mock('./BirthdayGreeting', () => {
@@ -28,12 +28,16 @@ test('the home page asks once for each thing it shows', async () => {
   ).toEqual(['check-for-update', 'customer/profile', 'home-slider']);
 });
 
-test('a new language reaches what the service says on the home page, too', async () => {
-  await openApp();
+test('a new language reaches what the service says on the home page, also when an answer in the last one comes late', async () => {
+  const { service } = await openApp();
   await see(/^Fuel prices change at midnight/);
+  const late = holdBack(service, 'check-for-update');
   for (const step of ['Settings', 'Language', '中文']) await press(step);
   await goBack();
   await goBack();
+  await see(/^油价将于午夜调整/);
+  await late();
+  await passTime(1);
   await see(/^油价将于午夜调整/);
 });
 
@@ -163,6 +167,11 @@ test('after a start without a connection the home page asks for what it lacks, o
     },
   });
   await see('No internet connection');
+  // where its hotel is found is not known yet
+  await press('Travel and tours');
+  await see('Kelm Hotel');
+  await act(async () => void fireEvent.press(screen.getAllByText('Continue')[0]!));
+  await see('Something went wrong');
   reconnect();
   await act(async () => void pushPage('GeneralInfoLibraryPage'));
   await see('Laws');
