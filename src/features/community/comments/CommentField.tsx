@@ -9,7 +9,7 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import type { AnyComment } from '../records';
-import { isReady, storeComment } from './changes';
+import { isReady, storeComment, useWhenCommented } from './changes';
 import { useDraft } from './useDraft';
 
 /** Of an empty field, and of one that is full. */
@@ -35,13 +35,13 @@ export function CommentField({ postId, answers = '0', label, list }: Props) {
     list.showTop();
     void list.refresh({ quietly: true });
   };
-  const { busy, submit } = useSubmit({
-    onSuccess: ({ data }: { data: AnyComment }) => {
-      list.add(data);
-      look();
-    },
+  const { busy, submit } = useSubmit<{ data: AnyComment }>({
     once: { about, what: text, whereToLook: look },
     blocking: false,
+  });
+  useWhenCommented(postId, answers, (comment) => {
+    list.add(comment);
+    look();
   });
   const send = async () => {
     const outcome = await storeComment(postId, answers, text);

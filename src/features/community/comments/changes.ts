@@ -1,9 +1,12 @@
+import { create } from 'zustand';
+
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { useWhenChanged } from '@/core/page/useWhenChanged';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { change, deleteFrom, refreshPost } from '../changing';
 import { CommentResponse, type AnyComment } from '../records';
-import { comments } from '../store';
+import { comments, rememberReader } from '../store';
 
 const LONGEST = 8000;
 
@@ -17,12 +20,28 @@ const placeFor = (postId: string) => path`community-post/${postId}/comment/store
 const textOf = (id = '') => path`community-post/comment/update/${id}`;
 const deletionOf = (id = '') => path`community-post/comment/delete/${id}`;
 
+/** The comment that was stored last, and where. */
+const useStored = create<{ place?: string; comment?: AnyComment }>(() => ({}));
+const placeOf = (postId: string, answers: string) => `${postId} ${answers}`;
+
+/** Is given each comment that is stored in this place: its writer may have left the page that sent it, and come back. */
+export function useWhenCommented(postId: string, answers: string, show: (comment: AnyComment) => void) {
+  const { place, comment } = useStored();
+  useWhenChanged(comment, () => {
+    if (comment && place === placeOf(postId, answers)) show(comment);
+  });
+}
+
 /** Stores a reply to the comment `answers`, or with "0" a comment on the post itself. */
 export async function storeComment(postId: string, answers: string, text: string) {
+  const isSameReader = rememberReader();
   const form = { description: text.trim(), comment_id: answers };
   const outcome = await customer.post(placeFor(postId), form, { reader: CommentResponse });
-  // the post says how many comments it has, and which is the latest
-  if (outcome.state === 'data') void refreshPost(postId);
+  if (outcome.state === 'data' && isSameReader()) {
+    useStored.setState({ place: placeOf(postId, answers), comment: outcome.data.data });
+    // the post says how many comments it has, and which is the latest
+    void refreshPost(postId);
+  }
   return outcome;
 }
 

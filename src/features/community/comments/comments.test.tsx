@@ -118,6 +118,20 @@ test('whoever leaves while a comment is sent finds it again if it was refused, a
   }
 });
 
+test('whoever comes back before their comment is stored sees it there then', async () => {
+  const { service } = await openApp({ page, ...said([1, 'Is the pump open?']) });
+  const { until, release } = held();
+  service.answer(STORE, { until, times: 1 });
+  await type('Write a comment', 'Until nine');
+  await press('Send');
+  await goBack();
+  await act(async () => void pushPage(...page));
+  await see('Is the pump open?');
+  await release();
+  await see('Until nine');
+  expect(written('Write a comment')).toBe('');
+});
+
 test('replies: a look at them leaves the preview as it is, and what is written there shows in it', async () => {
   const { service } = await openApp({
     page,
