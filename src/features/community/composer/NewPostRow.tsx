@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { reportError } from '@/core/device/reports';
 import { translate, useTexts } from '@/core/i18n/texts';
 import { pageOnTop, pushPage } from '@/core/navigation/navigation';
 import { knownProfile, loadProfile, useKnownProfile } from '@/core/session/profile';
@@ -44,7 +43,7 @@ export function NewPostRow({ group }: { group?: CommunityGroup }) {
   const picture = useKnownProfile('customer')?.profile;
   const drafts = useOwnDrafts(group?.id);
   useEffect(() => {
-    findDrafts().catch(reportError);
+    void findDrafts();
   }, []);
   return (
     <View style={styles.rows}>

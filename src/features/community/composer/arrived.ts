@@ -2,7 +2,7 @@ import { readDate } from '@/core/date';
 import { known } from '@/core/text';
 import type { CommunityPost } from '../records';
 import { posts } from '../store';
-import { dropDraft, isOnItsWay, mayBeThere, useDrafts, type Draft } from './drafts';
+import { dropDraft, findDrafts, isOnItsWay, mayBeThere, useDrafts, type Draft } from './drafts';
 
 const hasWordsOf = (draft: Draft) => (post: CommunityPost) =>
   known(post.description).trim() === draft.description.trim();
@@ -37,7 +37,8 @@ const isFrom = (draft: Draft) => (listed: CommunityPost) =>
   (listed.audio !== undefined) === (draft.clip !== undefined);
 
 /** For the writer's own posts, as the service has listed them: a draft without an answer goes once its post is there. */
-export function dropArrived(listed: CommunityPost[]) {
+export async function dropArrived(listed: CommunityPost[]) {
+  await findDrafts();
   for (const draft of useDrafts.getState().drafts)
     if (!isOnItsWay(draft.id) && mayBeThere(draft) && listed.some(isFrom(draft))) dropDraft(draft.id);
 }

@@ -84,10 +84,10 @@ type Drafts = {
   drafts: Draft[];
   /** Those that are to be sent, by id; the first is on its way. */
   queue: string[];
-  /** Whether those were looked for that were left when the app ended. */
-  isComplete: boolean;
+  /** The search for those that were left when the app ended. */
+  search?: Promise<void>;
 };
-export const useDrafts = create<Drafts>(() => ({ drafts: [], queue: [], isComplete: false }));
+export const useDrafts = create<Drafts>(() => ({ drafts: [], queue: [] }));
 
 export const findDraft = (id: string) => useDrafts.getState().drafts.find((draft) => draft.id === id);
 /** The change of a post that has not got there yet. */
@@ -185,16 +185,20 @@ export function dropDraft(id: string) {
   dropFolder(id).catch(reportError);
 }
 
-/** Finds the drafts that were left when the app ended, once. */
-export async function findDrafts() {
-  if (useDrafts.getState().isComplete) return;
-  useDrafts.setState({ isComplete: true });
+async function readDrafts() {
   await dropUnfinished((draft) => beingKept.has(draft)).catch(reportError);
   const found = (await readNotes()).flatMap((note) => read(inJson(Draft), note) ?? []);
   // one that has been written meanwhile is newer
   useDrafts.setState(({ drafts }) => ({
     drafts: [...found.filter(({ id }) => !drafts.some((draft) => draft.id === id)), ...drafts],
   }));
+}
+
+/** Finds the drafts that were left when the app ended: once, whoever needs them first. */
+export function findDrafts(): Promise<void> {
+  const search = useDrafts.getState().search ?? readDrafts().catch(reportError);
+  useDrafts.setState({ search });
+  return search;
 }
 
 /** The reader's own drafts, in a group only those for it. */

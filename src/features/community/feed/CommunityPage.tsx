@@ -59,7 +59,7 @@ function OwnPage({ profile }: { profile: CustomerProfile }) {
   };
   return (
     <KeptTabs selected={tab}>
-      <PostsOf {...frame} from={ownPosts} onAnswer={({ data }) => dropArrived(data)} />
+      <PostsOf {...frame} from={ownPosts} onAnswer={({ data }) => void dropArrived(data)} />
       <PostsOf {...frame} from={savedPosts} holds={isSaved} />
       {earns && <ContentFees {...frame} />}
     </KeptTabs>

@@ -9,7 +9,7 @@ import { showMenu, type MenuEntry } from '@/core/ui/dialogs/showMenu';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { IconButton } from '@/core/ui/Icon';
 import { deleteFrom } from '../changing';
-import { findChangeOf, isOnItsWay } from '../composer/drafts';
+import { findChangeOf, findDrafts, isOnItsWay } from '../composer/drafts';
 import type { CommunityPost } from '../records';
 import { posts } from '../store';
 import { useSteady } from './useSteady';
@@ -23,7 +23,8 @@ export function PostMenuButton({ post }: { post: CommunityPost }) {
   const remove = async () => {
     if (await confirmDeletion()) await submit(() => deleteFrom(posts, post, deletion(post.id)));
   };
-  const edit = () => {
+  const edit = async () => {
+    await findDrafts();
     const draft = findChangeOf(post);
     if (draft && isOnItsWay(draft.id)) return showColoredSnackBar(t('post_uploading'));
     return pushPage('PostComposerPage', draft ? { draft } : { post });
