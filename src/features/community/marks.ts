@@ -5,7 +5,7 @@ import { path, type Path } from '@/core/api/path';
 import type { Reader } from '@/core/api/record';
 import { pageOnTop } from '@/core/navigation/navigation';
 import { tellFailure } from '@/core/session/tellFailure';
-import { isMissing } from './changing';
+import { isMissing, refreshPost } from './changing';
 import { CommentResponse, PostDetailResponse, type AnyComment, type CommunityPost } from './records';
 import { comments, forgetWithReader, posts, rememberReader, type Shelf } from './store';
 
@@ -18,6 +18,8 @@ type Mark<Item> = {
   beside?: (known: Item) => Partial<Item>;
   send: (id: string, on: boolean) => Path;
   answer: Reader<{ data: Item }>;
+  /** Asks how things stand: without an answer, it may have been done all the same. */
+  refresh?: (id: string) => unknown;
 };
 
 const count = (likes = 0, on: boolean) => Math.max(0, likes + (on ? 1 : -1));
@@ -29,6 +31,7 @@ const postLike: Mark<CommunityPost> = {
   beside: ({ save_status }) => ({ save_status }),
   send: (id, on) => path`community-post/${on ? 'like' : 'unlike'}/${id}`,
   answer: PostDetailResponse,
+  refresh: refreshPost,
 };
 const postSave: Mark<CommunityPost> = {
   shelf: posts,
@@ -37,6 +40,7 @@ const postSave: Mark<CommunityPost> = {
   beside: ({ like_status, like_count }) => ({ like_status, like_count }),
   send: (id, on) => path`community-post/${on ? 'save-post' : 'unsave-post'}/${id}`,
   answer: PostDetailResponse,
+  refresh: refreshPost,
 };
 const commentLike: Mark<AnyComment> = {
   shelf: comments,
@@ -54,7 +58,7 @@ forgetWithReader(() => useWishes.setState({}, true));
  * A mark that shows at once and goes back when the service refuses it. While one is on its way, further presses only
  * change what is wanted, and the last of them is sent in the end.
  */
-function markOf<Item>(name: string, { shelf, read, write, beside, send, answer }: Mark<Item>) {
+function markOf<Item>(name: string, { shelf, read, write, beside, send, answer, refresh }: Mark<Item>) {
   const key = (item: Item) => `${name} ${shelf.id(item)}`;
 
   const sendWishes = async (item: Item) => {
@@ -71,6 +75,7 @@ function markOf<Item>(name: string, { shelf, read, write, beside, send, answer }
       else {
         tellFailure(outcome, from);
         if (isMissing(outcome)) shelf.drop(item);
+        else if (outcome.state === 'error' && outcome.outcomeUnknown) void refresh?.(shelf.id(item));
         break;
       }
     }

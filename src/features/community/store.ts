@@ -7,6 +7,10 @@ import type { AnyComment, CommunityGroup, CommunityPost, FriendRequest } from '.
 /** One thing as the service last told it, and when that was asked for. */
 type Kept<Item> = { item: Item; at: number };
 
+/** Whether something was asked for later. A phone may have put its clock right since: then nobody knows, and what comes last holds. */
+const isNewer = (kept: Kept<unknown> | undefined, askedAt: number) =>
+  kept !== undefined && kept.at > askedAt && kept.at <= Date.now();
+
 const whatToForget: (() => void)[] = [];
 /** For what is held of one reader: it goes when a guest signs in, and when somebody leaves. */
 export const forgetWithReader = (forget: () => void) => void whatToForget.push(forget);
@@ -38,13 +42,13 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     /** Keeps what the service said, unless something newer is known: a list may have been asked for before a like. */
     keep: (items: Item[], askedAt = Date.now()) => {
       const kept = useKept.getState();
-      const news = items.filter((item) => id(item) && !((kept[id(item)]?.at ?? 0) > askedAt));
+      const news = items.filter((item) => id(item) && !isNewer(kept[id(item)], askedAt));
       useKept.setState(Object.fromEntries(news.map((item) => [id(item), { item, at: askedAt }])));
     },
     /** Changes a part of what is known, which the service told with something else. */
     amend: (itemId: string, part: Partial<Item>, askedAt: number) => {
       const kept = useKept.getState()[itemId];
-      if (kept && kept.at <= askedAt) useKept.setState({ [itemId]: { ...kept, item: { ...kept.item, ...part } } });
+      if (kept && !isNewer(kept, askedAt)) useKept.setState({ [itemId]: { ...kept, item: { ...kept.item, ...part } } });
     },
     /** The newest that is known of what is given. */
     useNewest: (given: Item): Item => useKept((kept) => kept[id(given)]?.item) ?? given,

@@ -14,6 +14,7 @@ import {
   miss,
   openApp,
   openPages,
+  passTime,
   press,
   screen,
   see,
@@ -102,6 +103,20 @@ test('a refused like says why', async () => {
   service.answer('community-post/like/7', { body: { result: 0, message: 'Not now' } });
   await press('Like');
   await see('Not now');
+  expect(pressed()).toEqual([]);
+});
+
+test('a like shows as the service has it, also without an answer, and after the phone has put its clock right', async () => {
+  const { service } = await openApp({ page: [...feed], ...given() });
+  service.answer('community-post/like/7', { lost: true, times: 1 });
+  await press('Like');
+  await see(/No Internet/);
+  await see('People who liked this post: 1');
+  jest.setSystemTime(Date.now() - 60 * 60 * 1000);
+  await press('Like');
+  await waitFor(() => expect(communityOf(service.people).posts[0]!.likers.size).toBe(0));
+  await miss('People who liked this post: 1');
+  await passTime(1);
   expect(pressed()).toEqual([]);
 });
 
