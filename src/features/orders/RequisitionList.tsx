@@ -33,6 +33,7 @@ export function RequisitionList({ path, query, asking, hidesEstimate, onOpen }: 
   const list = usePagedList(customer, path, RequisitionPage, {
     id: ({ dorequistion_number: number }) => number,
     query: { ...query, search: search ?? query?.search },
+    keepFresh: true,
   });
   const find = (words?: string) => (words === search ? void list.refresh() : setSearch(words));
   return (
@@ -48,7 +49,7 @@ export function RequisitionList({ path, query, asking, hidesEstimate, onOpen }: 
             onPress={async () => {
               if (!(await asking.openForm())) return;
               setWords('');
-              find();
+              setSearch(undefined);
             }}
           />
         </View>

@@ -58,6 +58,9 @@ test.each<[kind: OrderKindName, calls: string, pages: string]>([
   await (kind === 'retail' ? miss : see)('Estimated time');
   await press(`${orderNumber}-1`);
   await seePage(`${pages}DoRequisitionDetailWebView`, { orderNumber, doNumber: `${orderNumber}-1` });
+  orderFiles(service.people).find(({ number }) => number === orderNumber)!.requisitions[0]!.issued = true;
+  await goBack();
+  await miss('Waiting for approval');
 });
 
 test('an order that is over takes no more', async () => {
