@@ -94,6 +94,7 @@ export const PaperResponse = answer(textForm);
 export const PaySlip = record({ pay_slip_number: textForm, pay_slip: textForm, created_at: textForm });
 export type PaySlip = RecordOf<typeof PaySlip>;
 export const PaySlipPage = pageOf(PaySlip);
+export type PaySlipPage = RecordOf<typeof PaySlipPage>;
 
 /** A request to hand out fuel, of an order or of an importer. */
 export const Requisition = record({

@@ -16,7 +16,7 @@ import { useWhenChanged } from '@/core/page/useWhenChanged';
 import { rememberPerson } from '@/core/session/session';
 import { showErrorSnackBar, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { choosePhoto } from '@/core/ui/photos';
-import type { PaySlip } from './records';
+import type { PaySlip, PaySlipPage } from './records';
 
 /** How many slips of each order have been sent since the app began, whether or not an answer came. */
 const useSent = create<Record<string, number>>(() => ({}));
@@ -33,7 +33,7 @@ function endOf(outcome: Outcome<PlainAnswer>): string {
 }
 
 /** Chooses and sends a picture which shows that an order is paid. `slips` are those that the service has. */
-export function usePaySlipUpload(address: Path, orderNumber: string, slips: PagedListState<PaySlip>) {
+export function usePaySlipUpload(address: Path, orderNumber: string, slips: PagedListState<PaySlip, PaySlipPage>) {
   const t = useTexts();
   const page = usePageKey();
   const [picture, setPicture] = useState<PickedFile>();
@@ -46,9 +46,10 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
   const sentOfOrder = useSent((sent) => sent[orderNumber]);
   useWhenChanged(sentOfOrder, () => void slips.refresh({ quietly: true }));
 
-  // one that was sent without an answer has arrived when the list holds more than before
+  // one that was sent without an answer has arrived when the service has more than before; older ones may still be loaded
+  const listed = slips.newest?.meta?.total ?? slips.items.length;
   const [unsure, setUnsure] = useState<{ picture: PickedFile; listed: number }>();
-  if (unsure && slips.items.length > unsure.listed) {
+  if (unsure && listed > unsure.listed) {
     setUnsure(undefined);
     clear(unsure.picture);
   }
@@ -61,7 +62,7 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
     useUploading.setState({ [orderNumber]: false });
     const isUnsure = outcome.state === 'error' && outcome.outcomeUnknown;
     // in a list that was still to come it could not be told from the others
-    if (isUnsure && slips.result.state === 'data') setUnsure({ picture: slip, listed: slips.items.length });
+    if (isUnsure && slips.result.state === 'data') setUnsure({ picture: slip, listed });
     if (isUnsure || outcome.state === 'data')
       useSent.setState((sent) => ({ [orderNumber]: (sent[orderNumber] ?? 0) + 1 }));
     // a large picture takes a while, and the customer may have gone on
