@@ -55,6 +55,10 @@ export const settle = (subject: Subject, askedAt = Infinity) =>
     ),
   );
 
+/** For what has been stored, while its user may still take it for failed and send the like of it. */
+export const noteUnsure = ({ about, sender = 'customer' }: Subject) =>
+  keep([...notes(), { about, by: whoIs(sender), forADay: undefined, at: Date.now() }]);
+
 /** Notes a submit before it is sent, since the app may end before the answer is there. Call what it returns with the answer. */
 export function expectAnswer(subject: Subject) {
   const { about, sender = 'customer', forADay } = subject;

@@ -9,6 +9,7 @@ import { useBack } from '@/core/navigation/useBack';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { Page } from '@/core/page/Page';
 import { moneyHasMoved } from '@/core/session/profile';
+import { settle } from '@/core/session/unanswered';
 import { Button } from '@/core/ui/Button';
 import { showMessageDialog, showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -80,10 +81,16 @@ const addressOf = ({ site, plain }: Confirmation, orderNumber: string, theme: st
 /** Milliseconds after which a web page that has reported nothing will not do so any more. */
 const PATIENCE = 30_000;
 
-type Props = { kind: keyof typeof confirmations; orderNumber: string; close: Close };
+type Props = {
+  kind: keyof typeof confirmations;
+  orderNumber: string;
+  /** What was ordered: whoever knows that it is there is not asked before the like of it. */
+  about?: string[];
+  close: Close;
+};
 
 /** The site finishes a stored order and tells how that ended; then the order opens. */
-export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
+export default function ConfirmationPage({ kind, orderNumber, about, close }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const { background } = useColors();
@@ -119,6 +126,7 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
   useBack(canConfirm, askToLeave);
 
   const openOrder = () => {
+    if (about) settle({ about });
     // the site takes it with the confirmation
     moneyHasMoved();
     void (confirmation.inPlace ? replacePage : replaceWay)(page, confirmation.orderPage, { orderNumber });
@@ -133,6 +141,7 @@ export default function ConfirmationPage({ kind, orderNumber, close }: Props) {
     ended.current = true;
     if (message === 'success') void finish();
     else {
+      moneyHasMoved();
       close();
       showColoredSnackBar(t('something_wrong'), 'danger');
     }

@@ -5,6 +5,7 @@ import { translate } from '@/core/i18n/texts';
 import { closePage, replacePage, type PageKey } from '@/core/navigation/navigation';
 import { fetchPage } from '@/core/navigation/pages';
 import { reloadProfile } from '@/core/session/profile';
+import { noteUnsure, type Subject } from '@/core/session/unanswered';
 import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { OrderStored } from './records';
@@ -20,11 +21,20 @@ export function useConfirmation(page: ConfirmationPage) {
 }
 
 /** Puts the confirmation in place of the form of a stored order. Without a number the order exists all the same, so the form closes. */
-export async function confirmOrder({ data, message }: PlainAnswer, page: ConfirmationPage, form: PageKey) {
+export async function confirmOrder(
+  { data, message }: PlainAnswer,
+  page: ConfirmationPage,
+  form: PageKey,
+  { about }: Subject,
+) {
   // a notification tells of it, and home counts those
   void reloadProfile('customer');
   const orderNumber = read(OrderStored, data)?.order_number ?? '';
-  if (!isBlank(orderNumber)) return void replacePage(form, page, { orderNumber });
+  if (!isBlank(orderNumber)) {
+    // until the confirmation has told its customer
+    noteUnsure({ about });
+    return void replacePage(form, page, { orderNumber, about });
+  }
   await showSuccessDialog(isBlank(message) ? translate('order_success') : message);
   closePage(form);
 }

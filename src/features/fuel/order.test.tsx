@@ -15,6 +15,7 @@ import {
   openLink,
   openPages,
   press,
+  restartApp,
   screen,
   see,
   seePage,
@@ -212,6 +213,32 @@ test('a failed confirmation closes with a message; leaving it asks first', async
   await siteSays('fail');
   await see('Something went wrong');
   await see('Petroleum market');
+});
+
+test('who is not told that an order was confirmed is asked before the like of it; after the confirmation nobody is', async () => {
+  const { service } = await open('retail', diesel);
+  const order = async () => {
+    await type(liters(), '10');
+    await pay('Bank transfer');
+    await press('I agree to the terms and conditions');
+    await press('Buy');
+  };
+  const openForm = () => act(async () => void pushPage('RetailOrderPage', { purchase: diesel }));
+  await order();
+  await see('Please wait...');
+  await restartApp();
+  await openForm();
+  await order();
+  await see('What you sent may already have arrived. Send it again?');
+  await press('Send again');
+  await see('Please wait...');
+  await siteSays('success');
+  await press('OK');
+  await seePage('RetailWholesaleOrderDetailScreen');
+  await openForm();
+  await order();
+  await see('Please wait...');
+  expect(placedOrders(service.people)).toHaveLength(3);
 });
 
 test('a confirmation that does not open tells of the stored order and leads to it', async () => {
