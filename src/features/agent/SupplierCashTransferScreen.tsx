@@ -13,6 +13,7 @@ import { Page } from '@/core/page/Page';
 import { useProfile } from '@/core/page/useProfile';
 import { useSubmit } from '@/core/page/useSubmit';
 import { useProfileBalances, type Balances } from '@/core/session/balances';
+import { reloadProfile } from '@/core/session/profile';
 import type { AgentProfile } from '@/core/session/records';
 import { isBlank, known } from '@/core/text';
 import { Button } from '@/core/ui/Button';
@@ -64,6 +65,8 @@ function HandOverForm({ profile: { shop, supplier, availableamount }, balances, 
   const { busy, submit } = useSubmit({
     onSuccess: () => close(true),
     ...form.refusals,
+    // the shop may hold less by now
+    onFailure: () => void reloadProfile('agent'),
     once: {
       sender: 'agent',
       about: ['supplier', plainAmount(form.values.amount)],

@@ -48,13 +48,16 @@ test('cash goes to the supplier once the agent is sure', async () => {
   await miss(SURE);
   expect(service.received(STORE)).toEqual([]);
 
-  await handOver('9000000');
+  // somebody else has taken some meanwhile
+  user.shopCashbook = before - 40_000;
+  await handOver(String(before));
   await see('Your shop cashbook does not hold so much.');
+  await see(`(Available Transfer Amount ${before - 40_000} kyat)`);
   await handOver('25000', ' Onions ');
   await seePage('ShopCashTransferListPage');
   await see('25,000 kyat');
   await see('Onions');
-  expect(user.shopCashbook).toBe(before - 25_000);
+  expect(user.shopCashbook).toBe(before - 65_000);
   expect(service.received(LIST)).toHaveLength(2);
 });
 
