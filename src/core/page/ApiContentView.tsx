@@ -13,7 +13,8 @@ type Props<T> = {
   client?: Client;
   query?: Query;
   keepFresh?: boolean;
-  children: (data: T) => ReactNode;
+  /** `refresh` asks anew; what is shown stays until the answer is there. */
+  children: (data: T, refresh: () => void) => ReactNode;
 };
 
 /** Loads one record and shows it, for a part of a page that needs nothing else of the load. */
@@ -21,7 +22,7 @@ export function ApiContentView<T>({ path, reader, client = customer, query, keep
   const { result, reload } = useResult(client, path, reader, { query, keepFresh });
   return (
     <ApiStateView result={result} retry={reload}>
-      {children}
+      {(data) => children(data, () => void reload({ quietly: true }))}
     </ApiStateView>
   );
 }

@@ -29,6 +29,8 @@ type Props = {
   id: string | undefined;
   /** What the service knows of the borrower, and of the loan that is changed. */
   given: Loan;
+  /** Asks anew for what the service knows, and leaves what is typed. */
+  refresh: () => void;
   onStored: () => void;
   onCancel: () => void;
 };
@@ -46,7 +48,7 @@ const photos = [
 ] as const;
 
 /** What somebody wants to borrow, and who they are where the service asks for it. It checks what is sent. */
-export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
+export function LoanForm({ kind, id, given, refresh, onStored, onCancel }: Props) {
   const t = useTexts();
   const { side, form: settings, askedPeriod } = loans[kind];
   const { fields, guides } = settings;
@@ -188,6 +190,8 @@ export function LoanForm({ kind, id, given, onStored, onCancel }: Props) {
           send={send}
           onSuccess={finish}
           onFieldErrors={form.showErrors}
+          // less may be left to borrow by now, or the service may want to know more of the borrower
+          onFailure={refresh}
           fieldsShown={fieldsShown}
           once={{
             ...subjectOf(kind, id ?? 'new'),

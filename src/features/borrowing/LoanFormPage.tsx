@@ -26,7 +26,9 @@ export default function LoanFormPage({ kind, id, close }: Props) {
   return (
     <BorrowerPage side={side} title={t(id === undefined ? form.title : 'edit_application_form')} event={form.event}>
       <ApiContentView path={address} reader={reader}>
-        {({ data }) => <LoanForm kind={kind} id={id} given={data} onStored={finish} onCancel={() => close()} />}
+        {({ data }, refresh) => (
+          <LoanForm kind={kind} id={id} given={data} refresh={refresh} onStored={finish} onCancel={() => close()} />
+        )}
       </ApiContentView>
     </BorrowerPage>
   );
