@@ -28,15 +28,18 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
   // the service has a name of its own for a list that has just been opened
   const [query, ask] = useState({ transaction_type: '0', date: '' });
   const tab = Math.max(0, types.indexOf(query.transaction_type));
-  // they stay until others are there
-  const [{ totals, askedAt }, setTotals] = useState<{ totals?: Totals; askedAt?: number }>({});
+  // they stay until others are there, hidden as long as another day is shown
+  const [{ totals, askedAt, day }, setTotals] = useState<{ totals?: Totals; askedAt?: number; day: string }>({
+    day: '',
+  });
   const list = usePagedList(clients[sender], path, MovementPage, {
     paging: byLink ? 'link' : 'number',
     query: byLink ? { transaction_type: types[tab] || undefined, date: query.date || undefined } : query,
     keepFresh: true,
-    onAnswer: (totals, askedAt) => setTotals({ totals, askedAt }),
+    onAnswer: (totals, askedAt) => setTotals({ totals, askedAt, day: query.date }),
   });
   const balances = useBalances(askedAt, () => list.refresh({ quietly: true }));
+  const shownBalances = day === query.date ? balances : { ...balances, shown: () => '…' };
   const hasFailed = list.result.state === 'error' || list.result.state === 'refused';
 
   return (
@@ -58,8 +61,7 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
         header={
           <View style={styles.head}>
             <DayFilter of={of} day={query.date} onDay={(date) => ask({ transaction_type: types[tab]!, date })} />
-            {/* what was known before may belong to another day */}
-            {!hasFailed && <TotalsCard of={of} totals={totals} balances={balances} />}
+            {!hasFailed && <TotalsCard of={of} totals={totals} balances={shownBalances} />}
           </View>
         }
         emptyView={empty && <EmptySlipView text={t(empty)} />}

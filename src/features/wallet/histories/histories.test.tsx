@@ -126,8 +126,14 @@ test.each([
 
 test('one day is shown in every tab, also when nothing happened on it; a list that fails tells no totals', async () => {
   const { service } = await openApp({ as: 'wallet', page: ['GiftTransactionPage'] });
+  await see('1,250,000 kyat');
+  const answer = holdBack(service, 'gift/transaction');
   await press('Search by date');
   await press('OK');
+  await see(today());
+  // of all days
+  await miss('1,250,000 kyat');
+  await answer();
   await see('No data');
   screen.getByText(today());
   expect(screen.getAllByText('0 kyat')).toHaveLength(3);
