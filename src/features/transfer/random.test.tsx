@@ -231,7 +231,8 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     }
     if (random.is(0.2)) await goBack();
     if (random.is(0.1)) await notify();
-    if (mishap === 'late') await passTime();
+    // what is told of a press that sends nothing has gone by then
+    if (mishap === 'late' && !hadEnded) await passTime();
     if (mishap === 'new sign-in') {
       await enter(random.of([payer, ...people.all]), as);
       // an earlier one that came too late would be counted as this one
