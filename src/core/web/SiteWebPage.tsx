@@ -8,8 +8,10 @@ import type { Sender } from '../api/result';
 import { useOnline } from '../device/online';
 import { webLanguage } from '../i18n/language';
 import { useTexts } from '../i18n/texts';
+import { isOpen, type PageKey } from '../navigation/navigation';
 import type { Close } from '../navigation/pages';
 import { useBack } from '../navigation/useBack';
+import { usePageKey } from '../navigation/usePageKey';
 import { Page, type PageAction } from '../page/Page';
 import { settings } from '../settings';
 import { copyText, shareLink } from '../ui/dialogs/copyText';
@@ -54,7 +56,7 @@ export type SiteSettings<Answer> = {
   /** What the page answers when the site reports "success". */
   answer?: Answer;
   /** Takes the site's messages. Without it "success" and "fail" close the page and others are ignored. */
-  onMessage?: (message: string, close: Close<Answer>) => void;
+  onMessage?: (message: string, close: Close<Answer>, page: PageKey) => void;
 };
 
 type Props<Answer> = SiteSettings<Answer> & {
@@ -101,13 +103,16 @@ type OpenedProps<Answer> = Props<Answer> & {
 function Opened<Answer>({ id, frame, now, onChange, retry, ...props }: OpenedProps<Answer>) {
   const { person, remembers = false, failure, answer, onMessage, close } = props;
   const { background } = useColors();
+  const page = usePageKey();
   const theme = useIsDark() ? 'dark' : 'light';
   const online = useOnline();
   const [{ address, headers }] = useState(() => openingOf(props, { lang: webLanguage(), theme, id }));
   if (!address) return <NotFoundView />;
 
   const receive = (message: string) => {
-    if (onMessage) onMessage(message, close);
+    // the site may say more before the page has gone
+    if (page && !isOpen(page)) return;
+    if (onMessage) onMessage(message, close, page);
     else if (message === 'success') close(answer);
     else if (message === 'fail') close();
   };

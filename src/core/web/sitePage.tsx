@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import type { Path } from '../api/path';
 import { useTexts, type TextKey, type Translate } from '../i18n/texts';
+import type { PageKey } from '../navigation/navigation';
 import type { Close } from '../navigation/pages';
 import { SiteWebPage, type Asked, type SiteSettings } from './SiteWebPage';
 
@@ -28,12 +29,13 @@ export const sitePage = <Given extends object = object, Answer = void>({
     );
   };
 
-/** For a form that makes something: it ends with "success_42", and what has that id opens. Whatever else the site says is the end, too. */
-export const openMade = (open: (id: string) => void) => (message: string, close: Close) => {
-  close();
-  const [, id] = message.split('_');
-  if (id) open(id);
-};
+/** For a form that makes something: it ends with "success_42", and what has that id opens in its place. Whatever else the site says is the end, too. */
+export const openMade =
+  (open: (id: string, form: PageKey) => void) => (message: string, close: Close, form: PageKey) => {
+    const [, id] = message.split('_');
+    if (id) open(id, form);
+    else close();
+  };
 
 /** A link that the service has given, with a query of ours. */
 export const linkWith = (link: string, query: string) => link + (link.includes('?') ? '&' : '?') + query;

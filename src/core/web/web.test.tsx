@@ -4,7 +4,7 @@ import { act, fireEvent } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 import type { ComponentProps, Ref } from 'react';
 import WebView from 'react-native-webview';
-import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
+import type { ShouldStartLoadRequest, WebViewMessageEvent } from 'react-native-webview/lib/WebViewTypes';
 
 import type { Sender } from '@/core/api/result';
 import { goHome, home, pushPage } from '@/core/navigation/navigation';
@@ -70,16 +70,21 @@ test('a copy of the agreement is saved as soon as the site hands it over', async
   await see('Share');
 });
 
-test('a deposit made on the site, where it can take photos, opens above the list of deposits', async () => {
+test('a deposit made on the site, where it can take photos, opens above the list of deposits, once and below what has opened meanwhile', async () => {
   const askedForCamera = jest.spyOn(Picker, 'requestCameraPermissionsAsync');
   await openApp({ as: ['customer', 'wallet'], page: ['BankDepositWebPage'] });
   expect(askedForCamera).toHaveBeenCalledTimes(1);
-  await siteSays('success_120');
+  const { props } = await frame();
+  const { uri } = await source();
+  await act(async () => void pushPage('PointTransactionDetailPage', { id: '1' }));
+  const said = { nativeEvent: { data: 'success_120', url: uri } } as WebViewMessageEvent;
+  for (const message of [said, said]) await act(async () => props.onMessage!(message));
   await waitFor(() =>
     expect(openPages()).toEqual([
       home,
       { name: 'GiftTransactionPage', parameters: {} },
       { name: 'WalletDepositTransactionDetailPage', parameters: { id: '120' } },
+      { name: 'PointTransactionDetailPage', parameters: { id: '1' } },
     ]),
   );
 });

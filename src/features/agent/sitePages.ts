@@ -1,6 +1,6 @@
 import { path } from '@/core/api/path';
 import { phrase } from '@/core/i18n/texts';
-import { pushPage } from '@/core/navigation/navigation';
+import { pushPageAbove, replacePage } from '@/core/navigation/navigation';
 import { moneyHasMoved } from '@/core/session/profile';
 import { settings } from '@/core/settings';
 import { openMade, sitePage } from '@/core/web/sitePage';
@@ -16,10 +16,10 @@ export default {
     title: (t) => `${t('cash_in')} (${t('bank')})`,
     address: ({ id, lang, theme }) => path`agent-bank-deposit?slug=${id}&lang=${lang}&theme=${theme}`,
     remembers: true,
-    onMessage: openMade((id) => {
+    onMessage: openMade((id, form) => {
       moneyHasMoved();
-      void pushPage('DepositTransactionPage');
-      void pushPage('AgentDepositTransactionDetailPage', { id });
+      void pushPageAbove(form, 'AgentDepositTransactionDetailPage', { id });
+      void replacePage(form, 'DepositTransactionPage');
     }),
   }),
   AgentDepositPaySlipWebView: sitePage({

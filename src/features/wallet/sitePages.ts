@@ -1,5 +1,5 @@
 import { path } from '@/core/api/path';
-import { pushPage } from '@/core/navigation/navigation';
+import { pushPageAbove, replacePage } from '@/core/navigation/navigation';
 import { moneyHasMoved } from '@/core/session/profile';
 import { openMade, sitePage } from '@/core/web/sitePage';
 
@@ -11,10 +11,10 @@ export default {
     ...form,
     title: (t) => `${t('cash_in')} (${t('bank')})`,
     address: ({ id, lang, theme }) => path`bank-deposit?lang=${lang}&uuid=${id}&theme=${theme}`,
-    onMessage: openMade((id) => {
+    onMessage: openMade((id, form) => {
       moneyHasMoved();
-      void pushPage('GiftTransactionPage');
-      void pushPage('WalletDepositTransactionDetailPage', { id });
+      void pushPageAbove(form, 'WalletDepositTransactionDetailPage', { id });
+      void replacePage(form, 'GiftTransactionPage');
     }),
   }),
   DepositPayslipWebPage: sitePage({
