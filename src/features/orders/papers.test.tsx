@@ -217,6 +217,23 @@ test('older pay slips further down do not pass for the one without an answer', a
   await see('File chosen');
 });
 
+test('a pay slip that arrived before does not pass for the next one, which has no answer', async () => {
+  const { service } = await openOrder('retail');
+  await press('Pay slip');
+  await see('No pay slips yet');
+  const list = holdBack(service, 'GET *pay-slip');
+  await choosePicture('first.jpg');
+  await press('Upload');
+  await see('Choose file');
+  service.answer('POST *pay-slip', { status: 500, times: 1 });
+  await choosePicture('second.jpg');
+  await press('Upload');
+  await press('Close');
+  await list();
+  await see('#PS-1');
+  await see('File chosen');
+});
+
 test.each([
   ['what the service says', { body: { result: 0, message: 'It is being checked' } }, 'It is being checked'],
   ['that it has arrived', { body: { result: 1, message: '' } }, 'Success'],

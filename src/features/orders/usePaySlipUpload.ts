@@ -46,10 +46,12 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
   const sentOfOrder = useSent((sent) => sent[orderNumber]);
   useWhenChanged(sentOfOrder, () => void slips.refresh({ quietly: true }));
 
-  // one that was sent without an answer has arrived when the service has more than before; older ones may still be loaded
-  const listed = slips.newest?.meta?.total ?? slips.items.length;
-  const [unsure, setUnsure] = useState<{ picture: PickedFile; listed: number }>();
-  if (unsure && listed > unsure.listed) {
+  // the list may not have told of the latest yet, nor have brought the oldest
+  const [arrived, setArrived] = useState(0);
+  const count = Math.max(arrived, slips.newest?.meta?.total ?? slips.items.length);
+  // one that was sent without an answer has arrived when there are more than before
+  const [unsure, setUnsure] = useState<{ picture: PickedFile; before: number }>();
+  if (unsure && count > unsure.before) {
     setUnsure(undefined);
     clear(unsure.picture);
   }
@@ -62,7 +64,8 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
     useUploading.setState({ [orderNumber]: false });
     const isUnsure = outcome.state === 'error' && outcome.outcomeUnknown;
     // in a list that was still to come it could not be told from the others
-    if (isUnsure && slips.result.state === 'data') setUnsure({ picture: slip, listed });
+    if (isUnsure && slips.result.state === 'data') setUnsure({ picture: slip, before: count });
+    if (outcome.state === 'data') setArrived(count + 1);
     if (isUnsure || outcome.state === 'data')
       useSent.setState((sent) => ({ [orderNumber]: (sent[orderNumber] ?? 0) + 1 }));
     // a large picture takes a while, and the customer may have gone on
