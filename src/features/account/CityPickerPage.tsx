@@ -16,7 +16,7 @@ import { MenuRow } from '@/core/ui/MenuRow';
 export default function CityPickerPage({ close }: { close: Close<City> }) {
   const t = useTexts();
   const [search, setSearch] = useState('');
-  const wanted = search.toLowerCase();
+  const wanted = search.trim().toLowerCase();
   return (
     <Page title={t('select_city')} scroll={false}>
       <FormField label={t('search')} icon="search" value={search} onChangeText={setSearch} />
