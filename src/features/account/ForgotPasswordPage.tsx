@@ -2,6 +2,7 @@ import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPageAbove } from '@/core/navigation/navigation';
+import type { Close } from '@/core/navigation/pages';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
@@ -10,12 +11,16 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { useFields } from '@/core/ui/forms/useFields';
 import { StepIntroduction } from './formParts';
 
-/** Has a code sent with which a forgotten password can be replaced. */
-export default function ForgotPasswordPage() {
+/** Has a code sent with which a forgotten password can be replaced. Answers once it is, as the page for that does. */
+export default function ForgotPasswordPage({ close }: { close: Close<boolean> }) {
   const t = useTexts();
   const page = usePageKey();
   const form = useFields({ phone: '' });
   const phone = plainPhone(form.values.phone);
+  const goOn = async () => {
+    const entered = await pushPageAbove(page, 'ResetPasswordPage', { phone });
+    if (entered !== undefined) close(entered);
+  };
   return (
     <Page title={t('forget')} event="otp_page">
       <StepIntroduction picture={require('../../../assets/icon/forgot_pass.jpg')} text={t('allow_otp')} />
@@ -33,7 +38,7 @@ export default function ForgotPasswordPage() {
         send={() =>
           form.checkFilled({ phone: t('insert_phone') }) ? customer.post(path`send-otp`, { phone }) : undefined
         }
-        onSuccess={() => pushPageAbove(page, 'ResetPasswordPage', { phone })}
+        onSuccess={goOn}
         {...form.refusals}
       />
     </Page>

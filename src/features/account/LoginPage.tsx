@@ -5,7 +5,15 @@ import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
-import { closePage, isOpen, pushPage, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
+import {
+  closePage,
+  closeWay,
+  isOpen,
+  pushPage,
+  replacePage,
+  replaceWay,
+  type PageKey,
+} from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
@@ -110,19 +118,17 @@ export default function LoginPage({ brand, target, pendingItem }: AfterLogin & {
     return customer.post(address, { phone, password: form.values.password }, { reader: LoginResponse });
   };
 
+  const replacePassword = async () => {
+    // what was being written beneath the login is still there
+    if (await pushPage('ForgotPasswordPage')) (target === 'return' ? closePage : closeWay)(page);
+  };
+
   return (
     <Page title={title(t)} event={event}>
       <BrandLogo name={logo} />
       <PhoneField label={t('phone')} {...form.field('phone')} />
       <FormField label={t('pass')} password autoComplete="current-password" {...form.field('password')} />
-      {resets && (
-        <Button
-          label={t('forget')}
-          look="plain"
-          onPress={() => pushPage('ForgotPasswordPage')}
-          style={styles.forgotten}
-        />
-      )}
+      {resets && <Button label={t('forget')} look="plain" onPress={replacePassword} style={styles.forgotten} />}
       <View style={styles.buttons}>
         <Button
           label={t('tregister')}

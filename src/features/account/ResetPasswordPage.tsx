@@ -1,11 +1,9 @@
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
-import { closeWay } from '@/core/navigation/navigation';
-import { usePageKey } from '@/core/navigation/usePageKey';
+import type { Close } from '@/core/navigation/pages';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
-import { openLogin } from '@/core/session/login';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { FormField } from '@/core/ui/forms/FormField';
 import { codeIn } from '@/core/ui/forms/OtpCells';
@@ -14,17 +12,20 @@ import { enterAsCustomer } from './enterAsCustomer';
 import { StepIntroduction } from './formParts';
 import { CodeResponse } from './records';
 
+type Props = {
+  phone: string;
+  /** Tells whether the customer is signed in; else the new password waits for a login. */ close: Close<boolean>;
+};
+
 /** Takes the code that was sent to this phone and a new password, and signs the customer in. */
-export default function ResetPasswordPage({ phone }: { phone: string }) {
+export default function ResetPasswordPage({ phone, close }: Props) {
   const t = useTexts();
-  const page = usePageKey();
   const form = useFields({ otp: '', password: '' });
 
   const finish = async ({ data }: CodeResponse) => {
     const entered = enterAsCustomer(phone, data.access_token);
     await showSuccessDialog(t('success_pass'), { dismissable: false });
-    closeWay(page);
-    if (!entered) void openLogin('customer');
+    close(entered);
   };
 
   return (

@@ -173,6 +173,23 @@ test.each([
   await see(button);
 });
 
+test('whoever has to sign in again, and replaces a forgotten password for it, finds what they were writing', async () => {
+  const { service, user } = await openApp({ page: ['ContactRequestForm'] });
+  await type('Subject', 'Night hours');
+  service.people.signOut(user);
+  service.answer('contact-message/store', { status: 401, times: 1 });
+  await press('Send');
+  await press('Forgot password?');
+  await type('Phone', user.phone);
+  await press('Send code');
+  await type('Code', await waitFor(() => service.people.codeFor(user.phone)!));
+  await type('New password', 'kyaukse');
+  await press('Confirm');
+  await press('OK');
+  await seePages('HomePage', 'ContactRequestForm');
+  expect(screen.getByLabelText('Subject').props.value).toBe('Night hours');
+});
+
 test('a password that is being reset cannot be left, and its sign-in is kept when a link takes the page away', async () => {
   const { service } = await openApp({ as: 'guest', page: ['ResetPasswordPage', { phone: '09420012345' }] });
   const { access } = service.people.signIn(service.people.all[0]!, 'customer');
@@ -230,7 +247,7 @@ test('who needs to be an agent applies with photos of the NRC card, enters the c
     await press('Camera');
   }
   await press('City: Select your city');
-  await type('Search', 'BAG');
+  await type('Search', 'BAG ');
   await miss('Yangon');
   await press('Bago');
   await press('Business type: Select business type');
