@@ -15,11 +15,12 @@ import { isBlank } from '@/core/text';
 import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
 import { TabBar } from '@/core/ui/scroll/Tabs';
 import { spacing } from '@/core/ui/theme';
+import { askToSell } from './askToSell';
 import { channels } from './channels';
 import { DemandAdminTab } from './DemandAdminTab';
 import { PriceBoard } from './PriceBoard';
 import { priceText } from './prices';
-import { PriceTabsResponse, PurchaseDemandBoardResponse, PurchaseDemandCheckResponse } from './records';
+import { PriceTabsResponse, PurchaseDemandBoardResponse } from './records';
 
 // English in every language
 const segments = ['Stock in hand', 'PreOrder', 'Purchase Demand', 'Demand Admin'];
@@ -93,9 +94,7 @@ function Demands() {
         parameters && (
           <RequestButton
             label={isBlank(label) ? 'Sell' : label}
-            send={() =>
-              customer.get(path`wholesale2/purchase-demand/check-tosell`, PurchaseDemandCheckResponse, parameters)
-            }
+            send={() => askToSell(parameters.demand_id)}
             onSuccess={({ data: demand, message }) =>
               demand
                 ? void pushPageAbove(page, 'PurchaseDemandOrderFormPage', { demandId: parameters.demand_id, demand })

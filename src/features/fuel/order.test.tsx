@@ -449,7 +449,7 @@ test('a wholesaler sells against a purchase demand', async () => {
     product_name: 'Diesel',
     stock_type: 'Stock in hand',
     date_time: '2026-05-04 12:30',
-    available_amount: '9,000',
+    available_amount: '30,000',
     price_type: '',
     price: '2330',
     due_date: '2026-05-11',
@@ -467,6 +467,8 @@ test('a wholesaler sells against a purchase demand', async () => {
   await see('Total Price 46,600,000 kyat');
   await press('Sell');
   await see('The buyer does not ask for so much.');
+  // others have sold some since
+  await see('9,000');
   await type('Amount (liters)', '1500');
   await press('Terminals: No Choice');
   await press('Thilawa');

@@ -1,0 +1,7 @@
+import { customer } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { PurchaseDemandCheckResponse } from './records';
+
+/** Asks whether the customer may sell against a buyer's demand; the form of the sale is made of the answer. */
+export const askToSell = (demandId: string) =>
+  customer.get(path`wholesale2/purchase-demand/check-tosell`, PurchaseDemandCheckResponse, { demand_id: demandId });
