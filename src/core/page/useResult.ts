@@ -16,7 +16,7 @@ export type Reload = (how?: { quietly?: boolean }) => Promise<Failure | undefine
 
 type Options<T> = {
   query?: Query;
-  /** Asks again, quietly, each time the page comes back into view. Not for forms: what is typed may hang on the answer. */
+  /** Asks again, quietly, each time the page comes back into view. Not where what is typed hangs on the answer. */
   keepFresh?: boolean;
   /** Is given each answer as it comes, and when it was asked for. */
   onAnswer?: (data: T, askedAt: number) => void;

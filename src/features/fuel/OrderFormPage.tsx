@@ -17,6 +17,7 @@ export default function OrderFormPage({ channel, purchase }: { channel: OrderCha
   const [askedAt, setAskedAt] = useState<number>();
   const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, {
     query: purchase,
+    keepFresh: true,
     onAnswer: (_, at) => setAskedAt(at),
   });
   const refresh = () => reload({ quietly: true });

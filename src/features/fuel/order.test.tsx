@@ -431,12 +431,16 @@ test('balances that an unanswered order may have changed are not shown until the
   expect([await valueOf(kyat()), await valueOf('Pay from deposit')]).toEqual(['5,000', '5,000']);
 });
 
-test("the seller's accounts can be looked at from the form and copied", async () => {
+test("the seller's accounts can be looked at from the form and copied; then the price is that of now", async () => {
   await open('market', { seller_id: '81', price_id: '811', pay_type: '1', stock_type: '1', duration: '' });
   await press('Seller information');
   await press('Copy 9992 0130 5561');
   await see('Copied 9992 0130 5561');
   expect(setStringAsync).toHaveBeenCalledWith('9992 0130 5561');
+  const price = jest.replaceProperty(catalog.market[0]!.offers[0]!, 'cash', 2999);
+  await goBack();
+  await see('Sale price: 2,999 kyat/liter');
+  price.restore();
 });
 
 test('a wholesaler sells against a purchase demand', async () => {

@@ -13,6 +13,7 @@ export default function ShipmentQuotaFormPage({ shipmentNumber }: { shipmentNumb
   const t = useTexts();
   const { result, reload } = useResult(customer, path`shipment-information/check-to-quota`, QuotaOfferResponse, {
     query: { shipment_number: shipmentNumber },
+    keepFresh: true,
   });
   if (result.state === 'data' && result.data.data)
     return (
