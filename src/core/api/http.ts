@@ -154,15 +154,15 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     if (!submits && request.goesAgain && headers.language !== webLanguage()) return await send(request, reader);
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
     if (status === 401) return await lacksSignIn(sender);
+    const body = await readableAnswer(data);
     // only a refusal makes sure that nothing was stored
     const outcomeUnknown = submits && !(status >= 400 && status < 500);
     if (status !== 200)
       return failed(sender, errorStates[status] ?? 'unknown_err', {
-        fields: status === 422 ? fieldErrors(data) : {},
+        fields: status === 422 ? fieldErrors(body) : {},
         outcomeUnknown,
       });
 
-    const body = await readableAnswer(data);
     const plain = read(PlainAnswer, body);
     const { mayLackResult, holdsWhenRefused, mayBeEmpty } = leniencyOf(reader);
     if (plain?.result === '0') {

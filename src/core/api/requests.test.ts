@@ -195,6 +195,10 @@ test('answers in Zawgyi are shown in Unicode', async () => {
   expect(await customer.get(path`general-information-book`, answer(listOf(record({ name: text }))))).toMatchObject({
     data: { data: [{ name: 'စာအုပ်များ' }, { name: 'ဥပဒေများ' }, { name: 'စီရင်ထုံးများ' }] },
   });
+  const newcomer = { name: '', phone: '09770001122', password: 'secret1', term_conditions: 1 };
+  expect(await customer.post(path`register`, newcomer)).toMatchObject({
+    fields: { name: ['ဤအကွက်ကို ဖြည့်ပါ။'] },
+  });
 });
 
 test('what was given up before it began is not sent', async () => {
