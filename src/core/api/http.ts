@@ -11,6 +11,7 @@ import { rowOf } from '../rowOf';
 import { appBuild, appVersion, settings } from '../settings';
 import { readSecurePref, type PreferenceKey } from '../storage/preferences';
 import { timeLimit } from '../timeLimit';
+import { timeNow } from '../timeNow';
 import { hasHalfLetter, type Path } from './path';
 import { isNothing, leniencyOf, message, misfit, PlainAnswer, read, type Reader } from './record';
 import { failed, type ErrorState, type FieldErrors, type Outcome, type Sender } from './result';
@@ -122,7 +123,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
 
   const headers = requestHeaders(sender);
   const before = tokens();
-  const askedAt = Date.now();
+  const askedAt = timeNow();
   const submits = method === 'post';
   const limit = timeLimit(patience, request.signal);
   let sent = false;

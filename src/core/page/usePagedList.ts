@@ -7,6 +7,7 @@ import { furtherPage, type Path } from '../api/path';
 import type { Reader } from '../api/record';
 import { leavesShown, loading, type Failure, type Loaded, type ResultState } from '../api/result';
 import { useReturn } from '../navigation/useReturn';
+import { timeNow } from '../timeNow';
 import { isSame, join, keysOf, lastSeen, missingIn, reach, type Id } from './pagedRows';
 import { useAnswered } from './useAnswered';
 import type { Reload } from './useResult';
@@ -102,7 +103,7 @@ const nothing: Held<never, never> = {
 };
 
 /** A list that is asked for from its first page. */
-const begin = (key: string, path: Path) => ({ ...nothing, key, askedAt: Date.now(), next: { path, number: 1 } });
+const begin = (key: string, path: Path) => ({ ...nothing, key, askedAt: timeNow(), next: { path, number: 1 } });
 
 /** Where a list goes on: rows that have moved up may lie several pages before the one that would come next. */
 function goOnAt(next: Place, { pages, moved }: Held<unknown, unknown>): Place {
@@ -182,7 +183,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       const { path, number } = place;
       const beside =
         paging === 'number' ? { page: number } : paging === 'countedLink' ? { delete_count: rows.moved } : {};
-      const askedAt = Date.now();
+      const askedAt = timeNow();
       const answer = await client.get(path, page, { ...missingIn(path, asked.current.query), ...beside }, run.signal);
       if (run.signal.aborted) return undefined;
       if (answer.state !== 'data') {

@@ -6,6 +6,7 @@ import type { Path } from '../api/path';
 import type { Reader } from '../api/record';
 import { leavesShown, loading, type Failure, type ResultState } from '../api/result';
 import { useReturn } from '../navigation/useReturn';
+import { timeNow } from '../timeNow';
 import { useAnswered } from './useAnswered';
 
 /**
@@ -47,7 +48,7 @@ export function useResult<T>(
     const run = new AbortController();
     running.current = run;
     if (!quietly) setHeld({ key, result: loading });
-    const askedAt = Date.now();
+    const askedAt = timeNow();
     const answer = await client.get(path, reader, query, run.signal);
     if (run.signal.aborted) return;
     if (answer.state === 'data') onAnswer?.(answer.data, askedAt);

@@ -11,6 +11,7 @@ import {
   resetToPage,
   type PageKey,
 } from '../navigation/navigation';
+import { timeNow } from '../timeNow';
 import { openMessageDialog, showMessageDialog } from '../ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '../ui/dialogs/snackBar';
 import { endSignIn, isSignedIn, signOut, whenSignedIn } from './session';
@@ -53,13 +54,13 @@ export function keepLoginAway() {
 }
 
 /** For whatever says itself that a sign-in is missing: requests that fail together with it open no login over that. */
-export const signInMissingTold = () => useLogins.setState({ toldAt: Date.now() });
+export const signInMissingTold = () => useLogins.setState({ toldAt: timeNow() });
 
 /**
  * For what was refused for want of a sign-in, with the page that asked. Only the tokens go. The login opens above that
  * page; when the user has gone on, or something is being stored, the next press that needs a sign-in leads there.
  */
-export async function signInMissing({ sender, message, askedAt = Date.now() }: Failed, from: PageKey | undefined) {
+export async function signInMissing({ sender, message, askedAt = timeNow() }: Failed, from: PageKey | undefined) {
   endSignIn(sender);
   const { inTheWay, toldAt } = useLogins.getState();
   // of requests that fail together the first has told the user

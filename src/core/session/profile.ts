@@ -6,6 +6,7 @@ import { path, type Path } from '../api/path';
 import { inJson, read, type Reader } from '../api/record';
 import { failed, loading, type Outcome, type ResultState, type Sender } from '../api/result';
 import { readSecurePref, writeSecurePref, type PreferenceKey } from '../storage/preferences';
+import { timeNow } from '../timeNow';
 import { greetOnBirthday } from './birthday';
 import {
   AgentProfileResponse,
@@ -96,7 +97,7 @@ export const askedForAt = (profile: object) => times.get(profile)?.askedAt ?? 0;
 export function isNewProfile(sender: Sender): boolean {
   const profile = knownProfile(sender);
   const time = profile && times.get(profile);
-  return time !== undefined && Date.now() - time.answeredAt < 2000 && !isFromBefore(time.askedAt);
+  return time !== undefined && timeNow() - time.answeredAt < 2000 && !isFromBefore(time.askedAt);
 }
 
 whenPersonLeaves((sender) => {
@@ -124,7 +125,7 @@ async function ask<Who extends Sender>(sender: Who, askedAt: number, signal: Abo
       writeSecurePref(stored, JSON.stringify(outcome.data));
       if (askedAt >= Number(readSecurePref('money_moved') ?? 0)) writeSecurePref('money_moved', undefined);
     }
-    times.set(data, { askedAt, answeredAt: Date.now() });
+    times.set(data, { askedAt, answeredAt: timeNow() });
     hold(sender, { state: 'data', data });
     whenGiven?.(data);
     return { state: 'data', data };
@@ -151,7 +152,7 @@ export function reloadProfile<Who extends Sender>(sender: Who): Asked<Who> {
     hold(sender, data ? { state: 'data', data } : loading);
   }
   const run = new AbortController();
-  const askedAt = Date.now();
+  const askedAt = timeNow();
   const outcome = ask(sender, askedAt, run.signal);
   running = { ...running, [sender]: { askedAt, stop: () => run.abort(), outcome } };
   return outcome;
@@ -168,7 +169,7 @@ const noteMovedMoney = (at: number) => writeSecurePref('money_moved', String(at)
 
 /** For whatever moves money, with or without an answer: from now on nobody sees a balance of before. */
 export function moneyHasMoved() {
-  const movedAt = Date.now();
+  const movedAt = timeNow();
   useMoney.setState({ movedAt });
   noteMovedMoney(movedAt);
   // the same person may be customer, holder and agent, and the phone keeps the customer's for a start without internet
@@ -179,7 +180,7 @@ export function moneyHasMoved() {
 export function expectMoneyToMove() {
   const before = readSecurePref('money_moved');
   // a profile that comes meanwhile may still tell of before
-  noteMovedMoney(Date.now() + SUBMIT);
+  noteMovedMoney(timeNow() + SUBMIT);
   return (mayHaveMoved: boolean) => {
     if (mayHaveMoved) moneyHasMoved();
     else writeSecurePref('money_moved', before);

@@ -2,6 +2,7 @@ import { SUBMIT } from '../api/http';
 import { inJson, integer, listOf, read, record, textForm, truth, type RecordOf } from '../api/record';
 import type { Outcome, Sender } from '../api/result';
 import { readSecurePref, writeSecurePref } from '../storage/preferences';
+import { timeNow } from '../timeNow';
 import { phoneOf, whenPersonLeaves } from './session';
 
 /** What a submit stores, so that it is known again when somebody sends the like of it. */
@@ -25,7 +26,7 @@ const Note = record({
 });
 type Note = RecordOf<typeof Note>;
 
-const isOver = ({ forADay, at = 0 }: Note) => forADay === true && at < Date.now() - DAY;
+const isOver = ({ forADay, at = 0 }: Note) => forADay === true && at < timeNow() - DAY;
 
 // other people's stay too: whoever signs in again is still asked
 const notes = () => (read(inJson(listOf(Note)), readSecurePref('unanswered')) ?? []).filter((note) => !isOver(note));
@@ -57,19 +58,19 @@ export const settle = (subject: Subject, askedAt = Infinity) =>
 
 /** For what has been stored, while its user may still take it for failed and send the like of it. */
 export const noteUnsure = ({ about, sender = 'customer' }: Subject) =>
-  keep([...notes(), { about, by: whoIs(sender), forADay: undefined, at: Date.now() }]);
+  keep([...notes(), { about, by: whoIs(sender), forADay: undefined, at: timeNow() }]);
 
 /** Notes a submit before it is sent, since the app may end before the answer is there. Call what it returns with the answer. */
 export function expectAnswer(subject: Subject) {
   const { about, sender = 'customer', forADay } = subject;
   // the service may take as long to store it, also when the app ends meanwhile
-  const note: Note = { about, by: whoIs(sender), forADay, at: Date.now() + SUBMIT };
+  const note: Note = { about, by: whoIs(sender), forADay, at: timeNow() + SUBMIT };
   keep([...notes(), note]);
   return (outcome: Outcome<unknown> | undefined) => {
     // another submit may have been noted in the same moment
     keep(notes().filter((one) => one.at !== note.at || !isLike(subject, one)));
     // a list that was asked for meanwhile may not show it yet
-    if (outcome?.state === 'error' && outcome.outcomeUnknown) keep([...notes(), { ...note, at: Date.now() }]);
+    if (outcome?.state === 'error' && outcome.outcomeUnknown) keep([...notes(), { ...note, at: timeNow() }]);
     // a refusal proves nothing: an earlier one may have used up what this one needed
     if (outcome?.state === 'data') settle(subject);
   };

@@ -2,6 +2,7 @@ import { customer, type Form } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import type { PlainAnswer, Reader } from '@/core/api/record';
 import type { Outcome, ResultState } from '@/core/api/result';
+import { timeNow } from '@/core/timeNow';
 import { GroupDetailResponse, PostDetailResponse, type CommunityGroup, type CommunityPost } from './records';
 import { groups, posts, rememberReader, type Shelf } from './store';
 
@@ -46,7 +47,7 @@ export const storedGroups: Stored<CommunityGroup> = {
 
 async function refresh<Item>({ shelf, address, reader }: Stored<Item>, id: string) {
   const isSameReader = rememberReader();
-  const askedAt = Date.now();
+  const askedAt = timeNow();
   const outcome = await customer.get(address(id), reader);
   if (outcome.state === 'data' && isSameReader()) shelf.keep([outcome.data.data], askedAt);
   if (isMissing(outcome)) shelf.dropId(id);

@@ -2,14 +2,14 @@ import { create } from 'zustand';
 
 import { whenPersonLeaves, whenSignedIn } from '@/core/session/session';
 import { isBlank, known } from '@/core/text';
+import { timeNow } from '@/core/timeNow';
 import type { AnyComment, CommunityGroup, CommunityPost, FriendRequest } from './records';
 
 /** One thing as the service last told it, and when that was asked for. */
 type Kept<Item> = { item: Item; at: number };
 
-/** Whether something was asked for later. A phone may have put its clock right since: then nobody knows, and what comes last holds. */
-const isNewer = (kept: Kept<unknown> | undefined, askedAt: number) =>
-  kept !== undefined && kept.at > askedAt && kept.at <= Date.now();
+/** Whether something was asked for later. */
+const isNewer = (kept: Kept<unknown> | undefined, askedAt: number) => kept !== undefined && kept.at > askedAt;
 
 const whatToForget: (() => void)[] = [];
 /** For what is held of one reader: it goes when a guest signs in, and when somebody leaves. */
@@ -40,7 +40,7 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
   return {
     id,
     /** Keeps what the service said, unless something newer is known: a list may have been asked for before a like. */
-    keep: (items: Item[], askedAt = Date.now()) => {
+    keep: (items: Item[], askedAt = timeNow()) => {
       const kept = useKept.getState();
       const news = items.filter((item) => id(item) && !isNewer(kept[id(item)], askedAt));
       useKept.setState(Object.fromEntries(news.map((item) => [id(item), { item, at: askedAt }])));
@@ -69,7 +69,7 @@ const postShelf = shelf<CommunityPost>(({ id }) => id);
 export const posts: Shelf<CommunityPost> = {
   ...postShelf,
   /** A post also tells how its latest comment reads by now. */
-  keep: (items, askedAt = Date.now()) => {
+  keep: (items, askedAt = timeNow()) => {
     postShelf.keep(items, askedAt);
     for (const { latest_comment: latest } of items)
       if (latest) {

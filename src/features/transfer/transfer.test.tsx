@@ -238,6 +238,27 @@ test('until a balance has come after a payment, nobody sees the old one', async 
   await see('1,248,997 kyat');
 });
 
+test('a balance is known again after a payment, and a new code can be asked for, though the phone has put its clock back', async () => {
+  const app = await open('DepositTransferPage');
+  await type('To account', app.friend.phone);
+  await type(amount, '1000');
+  await confirm(app);
+  const putBack = () => act(async () => jest.setSystemTime(Date.now() - 60 * 60 * 1000));
+  await putBack();
+  await passTime(50);
+  await press(/^00:00/);
+  await see('OTP code is sent.');
+  await type('Please enter the 6-digit code', app.service.people.codeFor(app.user.phone)!);
+  await press('Confirm');
+  await press('OK');
+  await seePage(money);
+  await putBack();
+  await press('OK');
+  await see('1,248,997 kyat');
+  await press('Deposit transactions');
+  await see('1,248,997 kyat');
+});
+
 test('the balance of a customer who has just paid as an agent is known again, also on a page that a notification has opened', async () => {
   const app = await open('AgentCashInToCustomerScreen');
   await type('To account (Customer)', app.friend.phone);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { writeDuration } from '../../date';
+import { timeNow } from '../../timeNow';
 
 const SECOND = 1000;
 const USUAL = 45;
@@ -8,11 +9,11 @@ const USUAL = 45;
 /** Counts the seconds down until something may be asked for again, such as a new code. They pass while the app lies in the background, too. */
 export function useCountdown(seconds: string | number | undefined) {
   const whole = /^\d+$/.test(String(seconds)) ? Number(seconds) : USUAL;
-  const [end, setEnd] = useState(() => Date.now() + whole * SECOND);
+  const [end, setEnd] = useState(() => timeNow() + whole * SECOND);
   const [left, setLeft] = useState(whole);
   useEffect(() => {
     const timer = setInterval(() => {
-      const now = Math.max(0, Math.ceil((end - Date.now()) / SECOND));
+      const now = Math.max(0, Math.ceil((end - timeNow()) / SECOND));
       setLeft(now);
       if (now === 0) clearInterval(timer);
     }, SECOND);
@@ -24,7 +25,7 @@ export function useCountdown(seconds: string | number | undefined) {
     text: left < 100 ? `00:${String(left).padStart(2, '0')}` : writeDuration(left),
     restart: () => {
       setLeft(whole);
-      setEnd(Date.now() + whole * SECOND);
+      setEnd(timeNow() + whole * SECOND);
     },
   };
 }

@@ -5,6 +5,7 @@ import { AppState } from 'react-native';
 import type { PickedFile } from '@/core/device/files';
 import { reportError } from '@/core/device/reports';
 import { translate } from '@/core/i18n/texts';
+import { timeNow } from '@/core/timeNow';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { dropRecording } from './draftFiles';
 import { mayRecord, startRecording, type EndRecording } from './recordClip';
@@ -80,7 +81,7 @@ export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
   }, [page]);
 
   const countDown = useEffectEvent((end: number) => {
-    const seconds = Math.max(0, Math.ceil((end - Date.now()) / SECOND));
+    const seconds = Math.max(0, Math.ceil((end - timeNow()) / SECOND));
     if (seconds > 0) return setLeft(seconds);
     // what was said until now is kept when the button is let go
     void recording.current?.();
@@ -88,7 +89,7 @@ export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
   });
   useEffect(() => {
     if (!isOn || limit === 0) return;
-    const end = Date.now() + limit * SECOND;
+    const end = timeNow() + limit * SECOND;
     const timer = setInterval(() => countDown(end), SECOND);
     return () => clearInterval(timer);
   }, [isOn, limit]);
