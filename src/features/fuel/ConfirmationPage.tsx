@@ -2,6 +2,7 @@ import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { path, type Path } from '@/core/api/path';
+import { inFront } from '@/core/device/inFront';
 import { useTexts } from '@/core/i18n/texts';
 import { goHome, replacePage, replaceWay, type PageKey } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
@@ -125,14 +126,19 @@ export default function ConfirmationPage({ kind, orderNumber, about, close }: Pr
   };
   useBack(canConfirm, askToLeave);
 
-  const openOrder = () => {
+  const told = () => {
     if (about) settle({ about });
+  };
+  const openOrder = () => {
+    told();
     // the site takes it with the confirmation
     moneyHasMoved();
     void (confirmation.inPlace ? replacePage : replaceWay)(page, confirmation.orderPage, { orderNumber });
   };
   const finish = async () => {
     setConfirmed(true);
+    // nobody reads it while they are in another app, and the app may end there
+    void inFront().then(told);
     await showSuccessDialog(t('order_success'), { dismissable: false });
     openOrder();
   };

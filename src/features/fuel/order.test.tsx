@@ -233,8 +233,8 @@ test('who is not told that an order was confirmed is asked before the like of it
   await press('Send again');
   await see('Please wait...');
   await siteSays('success');
-  await press('OK');
-  await seePage('RetailWholesaleOrderDetailScreen');
+  await see('Your order has been placed');
+  await restartApp();
   await openForm();
   await order();
   await see('Please wait...');
