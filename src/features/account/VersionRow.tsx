@@ -11,7 +11,8 @@ import { Text } from '@/core/ui/Text';
 /** Whether this version is the latest, as the service sees it. */
 export function VersionRow() {
   const t = useTexts();
-  const remote = useRemoteSettings((state) => state.settings);
+  // what was said before an update is about the version before it
+  const remote = useRemoteSettings(({ settings, forThisBuild }) => (forThisBuild ? settings : undefined));
   const [asking, setAsking] = useState(true);
   useEffect(() => {
     void checkForUpdate().then(() => setAsking(false));

@@ -49,14 +49,17 @@ test('what the service wants of the customer first is told', async () => {
   await see('Please add your address.');
 });
 
-test('without an answer the version stays unknown', async () => {
+test('without an answer the version stays unknown, whatever was said of the one before it', async () => {
+  const data = { up_to_date: 0, app_current_version: '2.1.1' };
   await openApp({
     page: ['KelmSettingsPage'],
+    stored: { version: JSON.stringify({ data, build: '2.1.1 211' }) },
     given: ({ service }) => {
       service.answer('check-for-update', { status: 500 });
     },
   });
   await see('2.-.-');
+  await miss('Tovalin is out of date');
 });
 
 test.each([
