@@ -3,8 +3,8 @@ import { path } from '../api/path';
 import type { Sender } from '../api/result';
 import { translate } from '../i18n/texts';
 import { confirmLeaving, showBusyDialog } from '../ui/dialogs/messageDialog';
-import { showErrorStateMessage } from '../ui/dialogs/snackBar';
 import { isSignedIn, signOut } from './session';
+import { tellFailure } from './tellFailure';
 
 /** The sign-ins that end with each: who leaves the wallet leaves the customer's account, too. */
 const endingWith = {
@@ -17,12 +17,10 @@ async function endAtService(sender: Sender): Promise<boolean> {
   const cover = showBusyDialog();
   const outcome = await clients[sender].command(path`logout`);
   cover.close();
-  if (outcome.state === 'data') return true;
-  // a refusal is silent: the user just stays signed in
-  if (outcome.state === 'refused') return false;
-  // it had ended already
-  if (outcome.error === 'no_login') return true;
-  showErrorStateMessage(outcome.error);
+  // it may have ended already
+  if (outcome.state === 'data' || (outcome.state === 'error' && outcome.error === 'no_login')) return true;
+  // whoever hands the phone on must know that they are still signed in
+  tellFailure(outcome, undefined);
   return false;
 }
 

@@ -24,7 +24,7 @@ test.each(['ProfilePage', 'TovalinSettingsPage', 'KelmSettingsPage'] as const)(
     };
     const refuses = service.answer('logout', { body: { result: 0, message: 'Not now' } });
     await logOut();
-    await miss(texts.rysuerloutacc);
+    await see('Not now');
     refuses();
     service.answer('logout', { offline: true, times: 1 });
     await logOut();
