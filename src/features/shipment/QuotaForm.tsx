@@ -88,7 +88,7 @@ export function QuotaForm({ shipmentNumber, offer, refresh }: Props) {
         payment_term_id: term?.payment_term_id ?? '',
         // the service knows a missing bank by this word
         lc_issuing_bank_id: bank?.bank_id ?? 'null',
-        other_bank: values.other_bank,
+        other_bank: asked.other_bank ? values.other_bank : '',
         remark: values.remark,
       });
     showColoredSnackBar('Please choose the product you would like to quota', 'danger');
