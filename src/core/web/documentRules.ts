@@ -15,7 +15,6 @@ const kinds = {
   book: { folder: 'General_Info', person: 'customer', lasts: true },
   agreement: { folder: 'Agreements', person: 'agent' },
   borrowInvoice: { folder: 'borrow_invoice', person: 'customer' },
-  walletBorrowInvoice: { folder: 'borrow_invoice', person: 'wallet' },
   invoice: { folder: 'tv_order_invoice', person: 'customer' },
   terminalInvoice: { folder: 'terminal_invoice', person: 'customer' },
   receipt: { folder: 'pay_invoice', person: 'customer' },

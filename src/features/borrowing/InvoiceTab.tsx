@@ -6,19 +6,18 @@ import { isBlank } from '@/core/text';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { DocumentTab } from '@/core/web/DocumentTab';
 
-/** How the invoices of each side are kept, and what the usage reports call the opening of one. */
-const invoices: Record<'borrowInvoice' | 'walletBorrowInvoice', { event?: string }> = {
-  borrowInvoice: {},
-  walletBorrowInvoice: { event: 'GifInvoicePage' },
+type Props = {
+  /** What the usage reports call its opening. */
+  event?: string;
+  address: string | undefined;
 };
 
 /** The last invoice of a loan, to be read and kept. */
-export function InvoiceTab({ kind, address }: { kind: keyof typeof invoices; address: string | undefined }) {
+export function InvoiceTab({ event, address }: Props) {
   const t = useTexts();
-  const { event } = invoices[kind];
   useEffect(() => {
     if (event) logAnalyticsEvent(event);
   }, [event]);
   if (isBlank(address)) return <EmptySlipView text={t('no_borrow_application_invoice')} />;
-  return <DocumentTab kind={kind} address={address} title={t('microfinance')} />;
+  return <DocumentTab kind="borrowInvoice" address={address} title={t('microfinance')} />;
 }

@@ -30,7 +30,7 @@ export default function LoanDetailPage({ kind, id }: { kind: LoanKind; id: strin
           invoice ? (
             <Tabs selected={tab} onSelect={setTab}>
               <LoanDetail kind={kind} loan={data} />
-              <InvoiceTab kind={invoice} address={data.last_invoice} />
+              <InvoiceTab {...invoice} address={data.last_invoice} />
             </Tabs>
           ) : (
             <LoanDetail kind={kind} loan={data} />

@@ -2,32 +2,42 @@ import { act } from '@testing-library/react-native';
 import { Directory, Paths } from 'expo-file-system';
 
 import { pushPage } from '@/core/navigation/navigation';
-import { page } from '@/core/navigation/pages';
-import { pages } from '@/shell/pages';
+import { signOut } from '@/core/session/session';
+import { loans as allLoans } from '../../../service/features/loans';
 import { openApp, press, see, seePage } from '../../../test/app';
-import { InvoiceTab } from './InvoiceTab';
+import { loans } from './loans';
 
-type Props = Parameters<typeof InvoiceTab>[0];
+const kinds = ['microfinance', 'wallet'] as const;
 
-async function openInvoice(invoice: Props) {
-  Object.assign(pages, { InvoicePage: page(async () => ({ default: () => <InvoiceTab {...invoice} /> })) });
-  await openApp({ as: ['customer', 'wallet'] });
-  await act(async () => void pushPage('InvoicePage' as never));
+/** Opens the invoice of a loan as a customer who has no wallet. */
+async function openInvoice(kind: (typeof kinds)[number], stage: 'granted' | 'refused') {
+  const { service } = await openApp();
+  const isMeant = (loan: { kind: string; stage: string }) =>
+    loan.kind === loans[kind].path.address && loan.stage === stage;
+  const { id } = allLoans(service.people).find(isMeant)!;
+  await act(async () => void pushPage('LoanDetailPage', { kind, id: String(id) }));
+  await press('Invoice');
 }
 
-test.each(['borrowInvoice', 'walletBorrowInvoice'] as const)('%s is read, enlarged and kept', async (kind) => {
-  const address = 'https://tovalin.example/files/INV-0001.pdf';
-  await openInvoice({ kind, address });
-  await press('Download');
-  await see('Saved on this phone');
-  expect(new Directory(Paths.document, 'TovalinPDF/borrow_invoice').list().map(({ name }) => name)).toEqual([
-    'INV-0001.pdf',
-  ]);
-  await press('View');
-  await seePage('PdfFullScreenPage', { address, title: 'Microfinance' });
-});
+test.each(kinds)(
+  '%s: the last invoice is read, enlarged and kept, and its copy goes with its borrower',
+  async (kind) => {
+    await openInvoice(kind, 'granted');
+    await press('Download');
+    await see('Saved on this phone');
+    const [kept] = new Directory(Paths.document, 'TovalinPDF/borrow_invoice').list();
+    expect(kept!.name).toMatch(/-INV-\d+\.pdf$/);
+    await press('View');
+    await seePage('PdfFullScreenPage', { title: 'Microfinance' });
+    const copies = new Directory(Paths.cache, 'documents');
+    const left = () => copies.list().flatMap((person) => (person as Directory).list());
+    expect(left()).toHaveLength(1);
+    await act(async () => signOut('customer'));
+    expect(left()).toEqual([]);
+  },
+);
 
-test.each(['', undefined, '-'])('without an invoice (%j) it says so', async (address) => {
-  await openInvoice({ kind: 'borrowInvoice', address });
+test.each(kinds)('%s: without an invoice it says so', async (kind) => {
+  await openInvoice(kind, 'refused');
   await see('No invoice for this application yet');
 });

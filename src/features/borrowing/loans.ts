@@ -98,8 +98,8 @@ type LoanSettings = {
     onlyGranted?: true;
     event?: string;
   };
-  /** How the last invoice is kept on the phone, for loans that have one. */
-  invoice?: 'borrowInvoice' | 'walletBorrowInvoice';
+  /** For loans that have one. */
+  invoice?: { event?: string };
 };
 
 const customerFields = [
@@ -172,7 +172,7 @@ export const loans: Record<LoanKind, LoanSettings> = {
       endsOnOverview: true,
     },
     detail: { ...application.detail, title: 'microfinance', person: customerFacts, onlyGranted: true },
-    invoice: 'borrowInvoice',
+    invoice: {},
   },
   customerRequest: {
     ...request,
@@ -200,7 +200,7 @@ export const loans: Record<LoanKind, LoanSettings> = {
       person: ['company_name', 'position', 'department'],
       event: 'GifDetailPage',
     },
-    invoice: 'walletBorrowInvoice',
+    invoice: { event: 'GifInvoicePage' },
   },
   staffRequest: {
     ...request,
