@@ -177,7 +177,8 @@ const styles = StyleSheet.create({
   unread: {
     position: 'absolute',
     top: 2,
-    right: 0,
+    // the last one stands at the edge of the screen
+    right: spacing.tiny,
     minWidth: 18,
     height: 18,
     borderRadius: 9,

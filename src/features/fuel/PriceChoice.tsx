@@ -26,7 +26,9 @@ export function PriceChoice({ channel, price, chosen, onPress }: Props) {
       <SharedCard flush style={[styles.card, { borderColor: chosen ? brand : line }]}>
         <View style={styles.head}>
           {onPress && <Icon name={chosen ? 'checked' : 'unchecked'} color={chosen ? 'brand' : 'quiet'} />}
-          <Text kind="subheading">{orDash(price.product)}</Text>
+          <Text kind="subheading" style={styles.product}>
+            {orDash(price.product)}
+          </Text>
         </View>
         <PriceLines price={price} linesOf={choiceLines[channel]} />
       </SharedCard>
@@ -37,4 +39,5 @@ export function PriceChoice({ channel, price, chosen, onPress }: Props) {
 const styles = StyleSheet.create({
   card: { borderWidth: 1 },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  product: { flex: 1 },
 });

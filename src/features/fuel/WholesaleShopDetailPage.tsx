@@ -37,7 +37,9 @@ export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) 
             <SharedCard flush>
               <View style={styles.head}>
                 <ShopPhoto address={shop.shop_profile} />
-                <Text kind="brandTitle">{t('seller_info')}</Text>
+                <Text kind="brandTitle" style={styles.heading}>
+                  {t('seller_info')}
+                </Text>
               </View>
               <SellerContact from={shop} who="shop" />
             </SharedCard>
@@ -51,4 +53,5 @@ export default function WholesaleShopDetailPage({ shopId }: { shopId: string }) 
 const styles = StyleSheet.create({
   body: { gap: spacing.medium },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
+  heading: { flex: 1 },
 });

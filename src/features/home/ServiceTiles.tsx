@@ -65,7 +65,13 @@ export function ServiceTile({ service, wide = false }: { service: Service; wide?
 
 const styles = StyleSheet.create({
   panel: { flex: 1, borderRadius: radius.card, padding: spacing.medium, paddingTop: 0 },
-  title: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingVertical: spacing.small },
+  title: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.small,
+    paddingVertical: spacing.small,
+  },
   grow: { flex: 1 },
   row: { flexDirection: 'row', gap: spacing.small },
   tile: {
