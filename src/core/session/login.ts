@@ -158,6 +158,8 @@ export async function askToLogin({
       { label: translate('register'), value: 'register', look: 'outlined' },
       { label: translate('login'), value: 'login' },
     ],
+    // whom a link has brought is asked in any case, and not taken for one who wants neither
+    asks: homeWhenDismissed ? undefined : 'login',
   });
   // the user may have been on the way in already, when a link brought the question
   const stopWaiting = whenSignedIn(sender, () => question.close());

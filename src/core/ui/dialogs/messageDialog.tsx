@@ -8,11 +8,11 @@ import type { IconName } from '../icons';
 import { LoadingIndicator } from '../loading/LoadingIndicator';
 import { Text } from '../Text';
 import { spacing, type ColorName } from '../theme';
-import { openOverlay } from './overlay';
+import { openOverlay, type Options } from './overlay';
 
 type Choice<Value> = { label: string; value: Value; look?: 'filled' | 'outlined' | 'plain' };
 
-type MessageDialog<Value> = {
+type MessageDialog<Value> = Pick<Options, 'asks'> & {
   title: string;
   message: string;
   icon?: IconName;
@@ -34,6 +34,7 @@ export const openMessageDialog = <Value,>({
   color = 'success',
   choices,
   dismissable,
+  asks,
 }: MessageDialog<Value>) =>
   openOverlay<Value>(
     (close) => (
@@ -59,7 +60,7 @@ export const openMessageDialog = <Value,>({
         </View>
       </View>
     ),
-    { dismissable, goesWithPage: dismissable },
+    { dismissable, goesWithPage: dismissable, asks },
   );
 
 /** Tells or asks something. Ends with the value of the button pressed, or with nothing when dismissed. */
@@ -71,6 +72,7 @@ type YesOrNo = Omit<MessageDialog<boolean>, 'choices'> & { no?: string; yes: str
 export const isAgreed = async ({ no = translate('cancel'), yes, ...dialog }: YesOrNo) =>
   (await showMessageDialog({
     ...dialog,
+    asks: dialog.message,
     choices: [
       { label: no, value: false, look: 'outlined' },
       { label: yes, value: true },

@@ -7,8 +7,12 @@ import { answer, listOf, record, text } from '../../api/record';
 import { pushPage } from '../../navigation/navigation';
 import { page } from '../../navigation/pages';
 import { chooseLoaded } from '../../page/chooseLoaded';
+import { askToLogin } from '../../session/login';
+import { Button } from '../Button';
 import { ChoiceField } from '../forms/ChoiceField';
+import { chooseDate } from '../forms/DateField';
 import { PhotoField } from '../forms/PhotoField';
+import { confirmDeletion } from './messageDialog';
 import { showColoredSnackBar } from './snackBar';
 
 const Cities = answer(listOf(record({ name: text })));
@@ -18,6 +22,9 @@ const Shop = () => (
   <>
     <ChoiceField label="City" value="" onPress={ask} />
     <PhotoField label="ID card" value={undefined} onChange={() => undefined} />
+    <Button label="Remove" onPress={confirmDeletion} />
+    <Button label="Day" onPress={() => chooseDate({ title: 'Any day' })} />
+    <Button label="Mine" onPress={() => askToLogin()} />
   </>
 );
 const shop = page(async () => ({ default: Shop }));
@@ -49,10 +56,13 @@ test('a sheet takes away the notice that shows; one that comes while it is open 
 });
 
 test.each([
-  ['City: Please select', 'All cities'],
-  ['ID card: Select photo', 'Photo'],
-])('both taps of two on "%s" open one sheet', async (label, title) => {
-  const { service } = await openApp();
+  ['City: Please select', 'All cities', 'Close'],
+  ['ID card: Select photo', 'Photo', 'Close'],
+  ['Remove', 'Are you sure you want to delete this?', 'Cancel'],
+  ['Day', 'Any day', 'Cancel'],
+  ['Mine', 'Confirm!', 'Cancel'],
+])('both taps of two on "%s" ask once', async (label, title, away) => {
+  const { service } = await openApp({ as: 'guest' });
   service.answer('cities', { body: { result: 1, data: [{ name: 'Bago' }] } });
   const field = await see(label);
   await act(async () => {
@@ -60,6 +70,6 @@ test.each([
     fireEvent.press(field);
   });
   await see(title);
-  await press('Close');
+  await press(away);
   await miss(title);
 });

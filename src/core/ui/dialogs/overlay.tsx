@@ -23,12 +23,13 @@ type Shown = {
   close: () => void;
   /** With which it goes. */
   page: PageKey | undefined;
+  asks: string | undefined;
 };
 
 const useShown = create<{ shown: Shown[] }>(() => ({ shown: [] }));
 let count = 0;
 
-type Options = {
+export type Options = {
   /** A dialog lies in the middle, a sheet at the bottom; `full` draws its own surface. */
   placement?: Placement;
   /** Whether a tap beside it closes it. */
@@ -37,6 +38,8 @@ type Options = {
   yields?: boolean;
   /** Off for what the user must read, whatever opens or closes meanwhile. */
   goesWithPage?: boolean;
+  /** What the user has pressed something to be asked: the second tap of two may come before the question lies over that, and opens no other. */
+  asks?: string;
 };
 
 type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: Answer) => void };
@@ -44,8 +47,11 @@ type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: A
 /** Lays something over the page that is open. It closes only itself, by its own handle, and goes with its page unless told otherwise. */
 export function openOverlay<Answer = void>(
   draw: (close: (answer?: Answer) => void) => ReactNode,
-  { placement = 'center', dismissable = true, yields = dismissable, goesWithPage = true }: Options = {},
+  { placement = 'center', dismissable = true, yields = dismissable, goesWithPage = true, asks }: Options = {},
 ): Overlay<Answer> {
+  const page = goesWithPage ? pageOnTop() : undefined;
+  if (asks !== undefined && useShown.getState().shown.some((one) => one.asks === asks && one.page === page))
+    return { answer: Promise.resolve(undefined), close: () => undefined };
   const id = (count += 1);
   let settle: (answer?: Answer) => void = () => undefined;
   const answer = new Promise<Answer | undefined>((resolve) => {
@@ -57,9 +63,11 @@ export function openOverlay<Answer = void>(
   };
   // a tall sheet reaches up to the notice; dialogs and pages leave it, since it often tells why they have opened
   if (placement === 'bottom') dropSnackBar();
-  const page = goesWithPage ? pageOnTop() : undefined;
   useShown.setState(({ shown }) => ({
-    shown: [...shown, { id, draw: () => draw(close), placement, dismissable, yields, close: () => close(), page }],
+    shown: [
+      ...shown,
+      { id, draw: () => draw(close), placement, dismissable, yields, close: () => close(), page, asks },
+    ],
   }));
   return { answer, close };
 }
@@ -68,8 +76,10 @@ export function openOverlay<Answer = void>(
 export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode, options?: Options) =>
   openOverlay(draw, options).answer;
 
-export const showSheet = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode) =>
-  openOverlay(draw, { placement: 'bottom' }).answer;
+export const showSheet = <Answer = void,>(
+  draw: (close: (answer?: Answer) => void) => ReactNode,
+  options?: Pick<Options, 'asks'>,
+) => openOverlay(draw, { placement: 'bottom', ...options }).answer;
 
 const Closing = createContext<(() => void) | undefined>(undefined);
 /** Closes the dialog or sheet in which a view stands; nothing where it stands on a page. */
