@@ -21,12 +21,12 @@ const textOf = (id = '') => path`community-post/comment/update/${id}`;
 const deletionOf = (id = '') => path`community-post/comment/delete/${id}`;
 
 /** The comment that was stored last, and where. */
-const useStored = create<{ place?: string; comment?: AnyComment }>(() => ({}));
+const useLastStored = create<{ place?: string; comment?: AnyComment }>(() => ({}));
 const placeOf = (postId: string, answers: string) => `${postId} ${answers}`;
 
 /** Is given each comment that is stored in this place: its writer may have left the page that sent it, and come back. */
 export function useWhenCommented(postId: string, answers: string, show: (comment: AnyComment) => void) {
-  const { place, comment } = useStored();
+  const { place, comment } = useLastStored();
   useWhenChanged(comment, () => {
     if (comment && place === placeOf(postId, answers)) show(comment);
   });
@@ -38,7 +38,7 @@ export async function storeComment(postId: string, answers: string, text: string
   const form = { description: text.trim(), comment_id: answers };
   const outcome = await customer.post(placeFor(postId), form, { reader: CommentResponse });
   if (outcome.state === 'data' && isSameReader()) {
-    useStored.setState({ place: placeOf(postId, answers), comment: outcome.data.data });
+    useLastStored.setState({ place: placeOf(postId, answers), comment: outcome.data.data });
     // the post says how many comments it has, and which is the latest
     void refreshPost(postId);
   }
