@@ -91,7 +91,7 @@ function AgentCard({ agent }: { agent: WalletAgent }) {
           <Text kind="strong" numberOfLines={2} style={styles.name}>
             {known(agent.name) || t('name')}
           </Text>
-          <Text kind="label" color="brand">
+          <Text kind="label" color="brand" style={styles.place}>
             {known(agent.city)}
           </Text>
         </View>
@@ -113,6 +113,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   picture: { width: 50, height: 50 },
   texts: { flex: 1 },
-  head: { flexDirection: 'row', gap: spacing.small },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.small },
   name: { flex: 1 },
+  place: { maxWidth: '50%', textAlign: 'right' },
 });
