@@ -9,7 +9,7 @@ type Loaded<Item> = Question<Item> & { path: Path; reader: Reader<{ data: Item[]
 
 /** Lets the user choose one of what the service has there. Ends with nothing when dismissed. */
 export const chooseLoaded = <Item,>({ path, reader, client, ...question }: Loaded<Item>): Promise<Item | undefined> =>
-  showSheet<Item>((close) => (
+  showSheet<Item>(question.title, (close) => (
     <ChooserSheet question={question} close={close}>
       <ApiContentView path={path} reader={reader} client={client}>
         {({ data }) => <ChooserRows {...question} items={data} close={close} />}

@@ -245,7 +245,7 @@ test('who asks for a further page once the sign-in has ended is led to the login
   await see('No data');
   service.answer('rows', { status: 401 });
   service.answer('rows', { ...answered([row(5)], 'page=2'), times: 1 });
-  await act(async () => void showSheet(() => <Rows />));
+  await act(async () => void showSheet('Sheet', () => <Rows />));
   await press('Try again');
   await seePage('CustomerLoginPage');
   await miss('Row 5');

@@ -289,7 +289,7 @@ test('a dialog that cannot be drawn leaves the page usable', async () => {
   await openApp();
   await act(
     async () =>
-      void showDialog(() => {
+      void showDialog('Dialog', () => {
         throw new Error('This cannot be drawn');
       }),
   );

@@ -159,7 +159,7 @@ export async function askToLogin({
       { label: translate('login'), value: 'login' },
     ],
     // whom a link has brought is asked in any case, and not taken for one who wants neither
-    asks: homeWhenDismissed ? undefined : 'login',
+    name: homeWhenDismissed ? undefined : 'login',
   });
   // the user may have been on the way in already, when a link brought the question
   const stopWaiting = whenSignedIn(sender, () => question.close());

@@ -104,7 +104,7 @@ export function TermsConsent({ kind, value, onChange, error }: Props) {
         label={t('read_terms')}
         icon="terms"
         look="plain"
-        onPress={() => showDialog((close) => <Terms kind={kind} close={() => close()} />)}
+        onPress={() => showDialog('terms', (close) => <Terms kind={kind} close={() => close()} />)}
       />
       <CheckField label={t('agree_terms')} checked={value} onChange={onChange} error={error} />
     </View>

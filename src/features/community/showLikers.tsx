@@ -35,7 +35,7 @@ function Likers({ title, path, close }: Props) {
 
 /** Shows who likes a post or a comment. */
 export const showLikers = (title: string, path: Path) =>
-  showSheet<void>((close) => <Likers title={title} path={path} close={close} />);
+  showSheet<void>(title, (close) => <Likers title={title} path={path} close={close} />);
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1 },

@@ -43,7 +43,7 @@ function ServiceSheet({ title, services, close }: Props) {
 
 /** More services of one kind, in a sheet over the home page. */
 export const showServices = (title: TextKey, services: Service[]) =>
-  showSheet((close) => <ServiceSheet title={title} services={services} close={() => close()} />);
+  showSheet(title, (close) => <ServiceSheet title={title} services={services} close={() => close()} />);
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },

@@ -58,7 +58,7 @@ function SisterApps({ close }: { close: () => void }) {
   ));
 }
 
-export const showSisterApps = () => showSheet((close) => <SisterApps close={() => close()} />);
+export const showSisterApps = () => showSheet('sister apps', (close) => <SisterApps close={() => close()} />);
 
 const styles = StyleSheet.create({
   house: { flexDirection: 'row', alignItems: 'center', gap: spacing.large, paddingVertical: spacing.medium },

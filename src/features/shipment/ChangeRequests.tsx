@@ -27,7 +27,7 @@ export function ChangeRequests({ order, reload }: { order: ShipmentOrder; reload
   const ask = async (request: ChangeRequest) => {
     const { remark } = request;
     const before = sent.current;
-    await showDialog((close) => (
+    await showDialog(request.name, (close) => (
       <RequestDialog
         request={request}
         start={typed.current[remark] ?? ''}

@@ -28,7 +28,7 @@ export function ShipmentCard({ shipment }: { shipment: ShipmentQuotaOffer }) {
         label={t('more_info')}
         look="plain"
         icon="info"
-        onPress={() => showDialog((close) => <AllFacts shipment={shipment} close={() => close()} />)}
+        onPress={() => showDialog('shipment', (close) => <AllFacts shipment={shipment} close={() => close()} />)}
       />
     </FactCard>
   );

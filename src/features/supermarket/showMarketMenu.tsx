@@ -56,7 +56,7 @@ function MarketMenu({ close }: { close: () => void }) {
 }
 
 /** Who is here, and where the supermarket leads beside its shelves. */
-export const showMarketMenu = () => void showSheet((close) => <MarketMenu close={close} />);
+export const showMarketMenu = () => void showSheet('menu', (close) => <MarketMenu close={close} />);
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, marginBottom: spacing.small },

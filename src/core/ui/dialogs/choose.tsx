@@ -113,14 +113,11 @@ export function ChooserSheet<Item>({ question, close, children }: SheetProps<Ite
 
 /** Lets the user choose one of these; `chooseLoaded` asks the service for them. Ends with nothing when dismissed. */
 export const choose = <Item,>(question: Question<Item> & { items: Item[] }): Promise<Item | undefined> =>
-  showSheet<Item>(
-    (close) => (
-      <ChooserSheet question={question} close={close}>
-        <ChooserRows {...question} close={close} />
-      </ChooserSheet>
-    ),
-    { asks: question.title },
-  );
+  showSheet<Item>(question.title, (close) => (
+    <ChooserSheet question={question} close={close}>
+      <ChooserRows {...question} close={close} />
+    </ChooserSheet>
+  ));
 
 const styles = StyleSheet.create({
   // the keyboard may leave little room

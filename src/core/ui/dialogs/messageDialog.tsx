@@ -12,7 +12,7 @@ import { openOverlay, type Options } from './overlay';
 
 type Choice<Value> = { label: string; value: Value; look?: 'filled' | 'outlined' | 'plain' };
 
-type MessageDialog<Value> = Pick<Options, 'asks'> & {
+type MessageDialog<Value> = Pick<Options, 'name'> & {
   title: string;
   message: string;
   icon?: IconName;
@@ -34,7 +34,7 @@ export const openMessageDialog = <Value,>({
   color = 'success',
   choices,
   dismissable,
-  asks,
+  name,
 }: MessageDialog<Value>) =>
   openOverlay<Value>(
     (close) => (
@@ -60,7 +60,7 @@ export const openMessageDialog = <Value,>({
         </View>
       </View>
     ),
-    { dismissable, goesWithPage: dismissable, asks },
+    { dismissable, goesWithPage: dismissable, name },
   );
 
 /** Tells or asks something. Ends with the value of the button pressed, or with nothing when dismissed. */
@@ -72,7 +72,7 @@ type YesOrNo = Omit<MessageDialog<boolean>, 'choices'> & { no?: string; yes: str
 export const isAgreed = async ({ no = translate('cancel'), yes, ...dialog }: YesOrNo) =>
   (await showMessageDialog({
     ...dialog,
-    asks: dialog.message,
+    name: dialog.message,
     choices: [
       { label: no, value: false, look: 'outlined' },
       { label: yes, value: true },

@@ -23,7 +23,7 @@ type Shown = {
   close: () => void;
   /** With which it goes. */
   page: PageKey | undefined;
-  asks: string | undefined;
+  name: string | undefined;
 };
 
 const useShown = create<{ shown: Shown[] }>(() => ({ shown: [] }));
@@ -38,19 +38,20 @@ export type Options = {
   yields?: boolean;
   /** Off for what the user must read, whatever opens or closes meanwhile. */
   goesWithPage?: boolean;
-  /** What the user has pressed something to be asked: the second tap of two may come before the question lies over that, and opens no other. */
-  asks?: string;
+  /** For what a press opens: the second tap of two may come before it lies over the button, and opens no other of this name. */
+  name?: string;
 };
 
+type Draw<Answer> = (close: (answer?: Answer) => void) => ReactNode;
 type Overlay<Answer> = { answer: Promise<Answer | undefined>; close: (answer?: Answer) => void };
 
 /** Lays something over the page that is open. It closes only itself, by its own handle, and goes with its page unless told otherwise. */
 export function openOverlay<Answer = void>(
-  draw: (close: (answer?: Answer) => void) => ReactNode,
-  { placement = 'center', dismissable = true, yields = dismissable, goesWithPage = true, asks }: Options = {},
+  draw: Draw<Answer>,
+  { placement = 'center', dismissable = true, yields = dismissable, goesWithPage = true, name }: Options = {},
 ): Overlay<Answer> {
   const page = goesWithPage ? pageOnTop() : undefined;
-  if (asks !== undefined && useShown.getState().shown.some((one) => one.asks === asks && one.page === page))
+  if (name !== undefined && useShown.getState().shown.some((one) => one.name === name && one.page === page))
     return { answer: Promise.resolve(undefined), close: () => undefined };
   const id = (count += 1);
   let settle: (answer?: Answer) => void = () => undefined;
@@ -66,20 +67,18 @@ export function openOverlay<Answer = void>(
   useShown.setState(({ shown }) => ({
     shown: [
       ...shown,
-      { id, draw: () => draw(close), placement, dismissable, yields, close: () => close(), page, asks },
+      { id, draw: () => draw(close), placement, dismissable, yields, close: () => close(), page, name },
     ],
   }));
   return { answer, close };
 }
 
 /** Ends with what the dialog answers, or with nothing when it is dismissed. */
-export const showDialog = <Answer = void,>(draw: (close: (answer?: Answer) => void) => ReactNode, options?: Options) =>
-  openOverlay(draw, options).answer;
+export const showDialog = <Answer = void,>(name: string, draw: Draw<Answer>, options?: Options) =>
+  openOverlay(draw, { ...options, name }).answer;
 
-export const showSheet = <Answer = void,>(
-  draw: (close: (answer?: Answer) => void) => ReactNode,
-  options?: Pick<Options, 'asks'>,
-) => openOverlay(draw, { placement: 'bottom', ...options }).answer;
+export const showSheet = <Answer = void,>(name: string, draw: Draw<Answer>) =>
+  openOverlay(draw, { placement: 'bottom', name }).answer;
 
 const Closing = createContext<(() => void) | undefined>(undefined);
 /** Closes the dialog or sheet in which a view stands; nothing where it stands on a page. */

@@ -25,6 +25,7 @@ function CustomerInfo({ customer }: { customer: Customer }) {
 }
 
 /** Who is behind an order. A tap beside it closes it. */
-export const showCustomerInfo = (customer: Customer) => showDialog(() => <CustomerInfo customer={customer} />);
+export const showCustomerInfo = (customer: Customer) =>
+  showDialog('customer', () => <CustomerInfo customer={customer} />);
 
 const styles = StyleSheet.create({ rows: { gap: spacing.medium } });

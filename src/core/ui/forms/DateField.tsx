@@ -18,11 +18,11 @@ export const listedDays = { min: '2020-01-01', max: '2100-01-01' };
 
 /** Lets the user choose a day. Ends with nothing when dismissed. */
 export const chooseDate = (question: DateQuestion): Promise<string | undefined> =>
-  showDialog<string>((close) => <CalendarDialog {...question} close={close} />, { asks: question.title });
+  showDialog<string>(question.title, (close) => <CalendarDialog {...question} close={close} />);
 
 /** Lets the user choose a time of the day, such as "14:30:00", from the present one on. Ends with nothing when dismissed. */
 export const chooseTime = (title: string): Promise<string | undefined> =>
-  showDialog<string>((close) => <TimeDialog title={title} close={close} />, { asks: title });
+  showDialog<string>(title, (close) => <TimeDialog title={title} close={close} />);
 
 type Props = FieldProps &
   Omit<DateQuestion, 'title' | 'value'> & {

@@ -49,7 +49,9 @@ function PicturesOverPage({ close, ...pictures }: PictureViewerProps & { close: 
 }
 
 const showSlides = (slides: Slide[], first = 0) =>
-  showDialog((close) => <PicturesOverPage slides={slides} first={first} close={close} />, { placement: 'full' });
+  showDialog('pictures', (close) => <PicturesOverPage slides={slides} first={first} close={close} />, {
+    placement: 'full',
+  });
 
 /** Shows pictures large over the page, beginning with one of them. */
 export const showPictures = (addresses: (string | undefined)[], first?: number) =>

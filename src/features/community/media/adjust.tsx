@@ -26,4 +26,4 @@ function Adjusting({ title, value, min, max, onChange }: Question) {
 }
 
 /** Lets the user change something that is heard at once. */
-export const adjust = (question: Question) => showDialog<void>(() => <Adjusting {...question} />);
+export const adjust = (question: Question) => showDialog<void>(question.title, () => <Adjusting {...question} />);
