@@ -12,7 +12,7 @@ import { Page } from '@/core/page/Page';
 import { moneyHasMoved } from '@/core/session/profile';
 import { settle } from '@/core/session/unanswered';
 import { Button } from '@/core/ui/Button';
-import { showMessageDialog, showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
+import { isAgreed, showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import { StatusView } from '@/core/ui/loading/statusViews';
@@ -110,17 +110,15 @@ export default function ConfirmationPage({ kind, orderNumber, about, close }: Pr
   }, [attempt]);
 
   const askToLeave = async () => {
-    const leave = await showMessageDialog({
+    const leaves = await isAgreed({
       title: warning ?? `${t('warning')}!`,
       icon: 'warning',
       color: 'warning',
       message: 'Are you sure exit this page',
-      choices: [
-        { label: 'No', value: false, look: 'outlined' },
-        { label: 'Yes', value: true },
-      ],
+      no: 'No',
+      yes: 'Yes',
     });
-    if (!leave) return;
+    if (!leaves) return;
     moneyHasMoved();
     goHome();
   };

@@ -34,6 +34,7 @@ export function InformationTab({ kind, order }: TabProps) {
   const showPoints = () =>
     showMessageDialog({
       title: t('get_point'),
+      name: 'points',
       message: orDash(formatAmount(order.total_points)),
       choices: [{ label: t('ok'), value: true }],
     });
