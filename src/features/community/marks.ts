@@ -5,6 +5,7 @@ import { path, type Path } from '@/core/api/path';
 import type { Reader } from '@/core/api/record';
 import { pageOnTop } from '@/core/navigation/navigation';
 import { tellFailure } from '@/core/session/tellFailure';
+import { timeNow } from '@/core/timeNow';
 import { isMissing, refreshPost } from './changing';
 import { CommentResponse, PostDetailResponse, type AnyComment, type CommunityPost } from './records';
 import { comments, forgetWithReader, posts, rememberReader, type Shelf } from './store';
@@ -14,8 +15,8 @@ type Mark<Item> = {
   read: (item: Item) => boolean;
   /** The item as it will be. */
   write: (item: Item, on: boolean) => Item;
-  /** The marks beside it: when several were pressed, an answer may know less of them than the app. */
-  beside?: (known: Item) => Partial<Item>;
+  /** What an answer tells of this mark. */
+  own: (answer: Item) => Partial<Item>;
   send: (id: string, on: boolean) => Path;
   answer: Reader<{ data: Item }>;
   /** Asks how things stand: without an answer, it may have been done all the same. */
@@ -28,7 +29,7 @@ const postLike: Mark<CommunityPost> = {
   shelf: posts,
   read: (post) => post.like_status === true,
   write: (post, on) => ({ ...post, like_status: on, like_count: count(post.like_count, on) }),
-  beside: ({ save_status }) => ({ save_status }),
+  own: ({ like_status, like_count }) => ({ like_status, like_count }),
   send: (id, on) => path`community-post/${on ? 'like' : 'unlike'}/${id}`,
   answer: PostDetailResponse,
   refresh: refreshPost,
@@ -37,7 +38,7 @@ const postSave: Mark<CommunityPost> = {
   shelf: posts,
   read: (post) => post.save_status === true,
   write: (post, on) => ({ ...post, save_status: on }),
-  beside: ({ like_status, like_count }) => ({ like_status, like_count }),
+  own: ({ save_status }) => ({ save_status }),
   send: (id, on) => path`community-post/${on ? 'save-post' : 'unsave-post'}/${id}`,
   answer: PostDetailResponse,
   refresh: refreshPost,
@@ -46,6 +47,7 @@ const commentLike: Mark<AnyComment> = {
   shelf: comments,
   read: (comment) => comment.like_status === true,
   write: (comment, on) => ({ ...comment, like_status: on, like_count: count(comment.like_count, on) }),
+  own: ({ like_status, like_count }) => ({ like_status, like_count }),
   send: (id, on) => path`community-post/comment/${on ? 'like' : 'unlike'}/${id}`,
   answer: CommentResponse,
 };
@@ -58,7 +60,7 @@ forgetWithReader(() => useWishes.setState({}, true));
  * A mark that shows at once and goes back when the service refuses it. While one is on its way, further presses only
  * change what is wanted, and the last of them is sent in the end.
  */
-function markOf<Item>(name: string, { shelf, read, write, beside, send, answer, refresh }: Mark<Item>) {
+function markOf<Item>(name: string, { shelf, read, write, own, send, answer, refresh }: Mark<Item>) {
   const key = (item: Item) => `${name} ${shelf.id(item)}`;
 
   const sendWishes = async (item: Item) => {
@@ -68,11 +70,15 @@ function markOf<Item>(name: string, { shelf, read, write, beside, send, answer, 
     let sent = read(shelf.newest(item));
     while (wanted() !== undefined && wanted() !== sent) {
       sent = !sent;
+      const sentAt = timeNow();
       const outcome = await customer.post(send(shelf.id(item), sent), {}, { reader: answer });
       // the wish has gone with who had it
       if (!isSameReader()) return;
-      if (outcome.state === 'data') shelf.keep([{ ...outcome.data.data, ...beside?.(shelf.newest(item)) }]);
-      else {
+      if (outcome.state === 'data') {
+        const { data } = outcome.data;
+        // of another mark or a comment that has come meanwhile it may know nothing
+        shelf.keep([shelf.hasNewer(item, sentAt) ? { ...shelf.newest(item), ...own(data) } : data]);
+      } else {
         tellFailure(outcome, from);
         if (isMissing(outcome)) shelf.drop(item);
         else if (outcome.state === 'error' && outcome.outcomeUnknown) void refresh?.(shelf.id(item));

@@ -45,6 +45,8 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
       const news = items.filter((item) => id(item) && !isNewer(kept[id(item)], askedAt));
       useKept.setState(Object.fromEntries(news.map((item) => [id(item), { item, at: askedAt }])));
     },
+    /** Whether something was learnt that was asked for later than this. */
+    hasNewer: (item: Item, askedAt: number) => isNewer(useKept.getState()[id(item)], askedAt),
     /** Changes a part of what is known, which the service told with something else. */
     amend: (itemId: string, part: Partial<Item>, askedAt: number) => {
       const kept = useKept.getState()[itemId];
