@@ -6,8 +6,10 @@ import { isSentAgain } from '@/core/page/useSubmit';
 import { signInMissingTold } from '@/core/session/login';
 import { knownProfile } from '@/core/session/profile';
 import { endSignIn, whenPersonLeaves } from '@/core/session/session';
+import { timeNow } from '@/core/timeNow';
 import { errorText, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { isMissing, refreshGroup, refreshPost } from '../changing';
+import { posts } from '../store';
 import { alikeBefore } from './arrived';
 import { changeDraft, dropDraft, findDraft, isOnItsWay, mayBeThere, useDrafts, type Draft } from './drafts';
 import { storePost } from './storePost';
@@ -67,8 +69,11 @@ async function sendNext(): Promise<void> {
   if (outcome?.state === 'data') {
     dropDraft(id);
     showColoredSnackBar(outcome.data.message, 'success', SECONDS);
-    if (draft.post?.id) void refreshPost(draft.post.id);
-    else useUploads.setState(({ done }) => ({ done: done + 1 }));
+    if (draft.post?.id) {
+      // what comes next may fail, and whoever changes it once more begins with what is shown
+      posts.amend(draft.post.id, { description: draft.description }, timeNow());
+      void refreshPost(draft.post.id);
+    } else useUploads.setState(({ done }) => ({ done: done + 1 }));
   } else if (outcome?.state === 'error' && outcome.error === 'no_login') {
     endSignIn('customer');
     showColoredSnackBar(translate('post_needs_login'), 'danger', SECONDS);

@@ -12,6 +12,7 @@ import { ApiContentView } from '@/core/page/ApiContentView';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { known } from '@/core/text';
+import { timeNow } from '@/core/timeNow';
 import { choose } from '@/core/ui/dialogs/choose';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FieldFrame } from '@/core/ui/forms/FieldFrame';
@@ -23,6 +24,7 @@ import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { GroupCategoryResponse, type CommunityGroup } from '../records';
+import { groups } from '../store';
 
 type Props = {
   /** The one that is changed; a new one is made without it. */
@@ -116,7 +118,13 @@ function GroupForm({ group, categories, close }: Props & { categories: Category[
       <RequestButton
         label={t(group ? 'done' : 'create')}
         send={() => customer.post(addressOf(group), { ...form.values, privacy }, { multipart: true })}
-        onSuccess={() => close(true)}
+        onSuccess={() => {
+          const { name, description } = form.values;
+          const changed = { name, description, category_id: category, category_name: chosen?.category_name };
+          // asking how it reads now may fail
+          if (group) groups.amend(groups.id(group), changed, timeNow());
+          close(true);
+        }}
         // who changes a group twice has changed it once
         once={
           group ? undefined : { about: ['group', form.values.name], what: form.values.name, whereToLook: lookForGroup }

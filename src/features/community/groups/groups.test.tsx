@@ -224,6 +224,21 @@ test('a group that a list has told of shows without a connection, unless it is g
   await miss('Baho Road Neighbours');
 });
 
+test('a group reads as its owner has changed it, also when it cannot be asked for after that', async () => {
+  const { service } = await openApp({ page: ['GroupsPage'] });
+  // posts have menus of their own
+  service.answer('community-post/list', { body: { result: 1, message: 'success', data: [] } });
+  await press('Baho Road Neighbours');
+  await press('Menu');
+  await press('Details');
+  await press('Edit');
+  await type('Name', 'Baho Road Friends');
+  service.answer('GET community-post/groups/detail/1', { offline: true });
+  await press('Done');
+  await seePage('CommunityGroupDetailPage');
+  await waitFor(() => expect(screen.getAllByText('Baho Road Friends')).not.toHaveLength(0));
+});
+
 test('whoever deletes a group is led back to where it was opened', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
   // posts have menus of their own

@@ -82,6 +82,25 @@ test('a like and a save that are pressed together both stay, whichever answer co
   expect(pressed()).toEqual(['Like', 'Save']);
 });
 
+test('the late answer to a like takes no comment away that was written meanwhile', async () => {
+  const { service } = await openApp({ page: ['PostDetailPage', { postId: '7' }], ...given() });
+  await see('Hello');
+  const { until, release } = held();
+  const data = { id: '7', description: 'Hello', like_status: true, like_count: 1 };
+  service.answer('community-post/like/7', { until, done: true, body: { result: 1, data } });
+  await press('Like');
+  await press('Comment');
+  await type('Write a comment', 'Good morning');
+  await press('Send');
+  await see('Good morning');
+  await goBack();
+  await see('1 Comment');
+  await release();
+  await passTime(1);
+  await see('1 Comment');
+  await see('People who liked this post: 1');
+});
+
 test('what one reader has pressed is neither shown to the next nor sent in their name', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   const release = holdBack(service, 'community-post/like/7');
@@ -178,6 +197,17 @@ test('whoever changes a post once more goes on with the change that did not get 
   await edit();
   await seePage('PostComposerPage');
   await waitFor(() => expect(screen.getByLabelText(field).props.value).toBe('Hello to all'));
+});
+
+test('a post reads as its writer has changed it, also when it cannot be asked for after that', async () => {
+  const { service } = await openApp({ page: [...feed], ...given() });
+  await press('Menu');
+  await press('Edit');
+  await type('What would you like to share?', 'Hello to all');
+  service.answer('GET community-post/*', { offline: true });
+  await press('Update post');
+  await see('Your post is changed.');
+  await see('Hello to all');
 });
 
 test('a guest reads the feed and who liked a post; all else asks for login', async () => {
