@@ -16,13 +16,15 @@ export function FuelPanel({ all, first }: { all: Service; first: Service[] }) {
   return (
     <View style={[styles.panel, { backgroundColor: brand }]}>
       <Touchable onPress={() => openService(all)} style={styles.title}>
-        <Text kind="subheading" color="onBrand" style={styles.grow}>
+        <Text kind="subheading" color="onBrand">
           {textOf(t, all.label)}
         </Text>
-        <Text kind="strong" color="onBrand">
-          {t('see_all')}
-        </Text>
-        <Icon name="chevron" color="onBrand" />
+        <View style={styles.all}>
+          <Text kind="strong" color="onBrand">
+            {t('see_all')}
+          </Text>
+          <Icon name="chevron" color="onBrand" />
+        </View>
       </Touchable>
       <View style={styles.row}>
         {first.map((service, index) => (
@@ -68,10 +70,12 @@ const styles = StyleSheet.create({
   title: {
     minHeight: 52,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: spacing.small,
     paddingVertical: spacing.small,
   },
+  all: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
   grow: { flex: 1 },
   row: { flexDirection: 'row', gap: spacing.small },
   tile: {
