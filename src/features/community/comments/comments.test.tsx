@@ -170,6 +170,11 @@ test('replies of which none came with their comment are reached all the same', a
 test("one's own comment is changed as typed and deleted; a refusal says why", async () => {
   const { service } = await openApp({ page, ...said([1, 'Is the pump open?'], [0, 'Until nine']) });
   await chooseInMenu('Edit');
+  await type('Comment', '');
+  await goBack();
+  await chooseInMenu('Edit');
+  await see('Upload');
+  expect(written('Comment')).toBe('Until nine');
   await type('Comment', ' Until ten ');
   await press('Upload');
   await see(' Until ten ');

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { create } from 'zustand';
 
 import { useKnownProfile } from '@/core/session/profile';
@@ -10,6 +11,11 @@ const keep = (place: string, text: string | undefined) => useUnsent.setState({ [
 export function useDraft(about: string, before = '') {
   const writer = useKnownProfile('customer')?.uuid;
   const place = `${writer} ${about}`;
+  const leave = useEffectEvent(() => {
+    // whoever has emptied the field and gone finds it as it was before
+    if (useUnsent.getState()[place]?.trim() === '') keep(place, undefined);
+  });
+  useEffect(() => () => leave(), []);
   return {
     text: useUnsent((unsent) => unsent[place]) ?? before,
     write: (text: string) => keep(place, text),
