@@ -115,7 +115,7 @@ function ProductCard<Row>({
         />
       )}
       {section && rows.length > 0 && (
-        <View style={styles.row}>
+        <View style={[styles.row, styles.heading]}>
           <Cells kind={kind?.heading} cells={heading(section)} isHead />
           {hasActions && <View style={styles.action} />}
         </View>
@@ -134,6 +134,7 @@ function ProductCard<Row>({
 const styles = StyleSheet.create({
   card: { gap: spacing.tiny, marginHorizontal: spacing.large },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
+  heading: { marginTop: spacing.tiny },
   ruled: { minHeight: 52, borderTopWidth: StyleSheet.hairlineWidth },
   grow: { flex: 1 },
   action: { width: 80 },
