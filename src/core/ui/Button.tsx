@@ -32,6 +32,7 @@ export function Button({ label, onPress, look = 'filled', color = 'brand', icon,
       onPress={onPress}
       style={[
         styles.button,
+        icon && styles.withIcon,
         look === 'filled' && { backgroundColor: fill(disabled && !busy ? 'off' : color) },
         look === 'outlined' && { borderWidth: 1, borderColor: front },
         style,
@@ -59,6 +60,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing.small,
   },
+  // leaves the label room for a whole syllable where two buttons share a narrow line
+  withIcon: { paddingHorizontal: spacing.medium },
   label: { flexShrink: 1, fontSize: 15 },
   turning: { position: 'absolute' },
 });

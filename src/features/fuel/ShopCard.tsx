@@ -54,18 +54,18 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
       </View>
       {pricesOf[channel]([...shop.shop_prices, ...shop.wso_prices])}
       {(asksLogin || opens) && (
-        <View style={styles.row}>
+        <View style={styles.buttons}>
           {asksLogin && (
             <Button
               label={t(asksLogin)}
               look="outlined"
               icon="login"
-              style={styles.grow}
+              style={styles.button}
               onPress={() => askToLoginAt(channel, shopId)}
             />
           )}
           {opens && (
-            <Button label={t('choose_buy')} style={styles.grow} onPress={() => pushPage(shopPage, { shopId })} />
+            <Button label={t('choose_buy')} style={styles.button} onPress={() => pushPage(shopPage, { shopId })} />
           )}
         </View>
       )}
@@ -77,5 +77,8 @@ const styles = StyleSheet.create({
   card: { gap: spacing.small, marginTop: spacing.small, marginBottom: 0, marginHorizontal: spacing.large },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   grow: { flex: 1 },
+  // one below the other where a label would have no room for a word
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.medium },
+  button: { flexGrow: 1 },
   photo: { width: 50, height: 50, borderRadius: 8 },
 });
