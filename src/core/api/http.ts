@@ -86,7 +86,10 @@ type Request = {
   patience: number;
   onProgress?: (fraction: number) => void;
   signal?: AbortSignal;
-  /** Sent again by itself when it was refused for want of a sign-in, and there is a new one by now. */
+  /**
+   * Sent again by itself when it was refused for want of a sign-in, and there is a new one by now; a load also when the
+   * language has changed meanwhile.
+   */
   goesAgain?: boolean;
 };
 
