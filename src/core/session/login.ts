@@ -148,19 +148,21 @@ export async function askToLogin({
   const { sender, login } = entrances[brand];
   const missing = missingSignIn(sender);
   const askedOn = pageOnTop();
-  const question = openMessageDialog({
-    title: `${translate('confirm')}!`,
-    icon: 'login',
-    picture: logo,
-    message: message ?? translate(missing === 'need_login' ? 'login_or_register' : missing),
-    choices: [
-      { label: translate('cancel'), value: 'neither', look: 'plain' },
-      { label: translate('register'), value: 'register', look: 'outlined' },
-      { label: translate('login'), value: 'login' },
-    ],
+  const question = openMessageDialog(
+    {
+      title: `${translate('confirm')}!`,
+      icon: 'login',
+      picture: logo,
+      message: message ?? translate(missing === 'need_login' ? 'login_or_register' : missing),
+      choices: [
+        { label: translate('cancel'), value: 'neither', look: 'plain' },
+        { label: translate('register'), value: 'register', look: 'outlined' },
+        { label: translate('login'), value: 'login' },
+      ],
+    },
     // whom a link has brought is asked in any case, and not taken for one who wants neither
-    name: homeWhenDismissed ? undefined : 'login',
-  });
+    homeWhenDismissed ? undefined : 'login',
+  );
   // the user may have been on the way in already, when a link brought the question
   const stopWaiting = whenSignedIn(sender, () => question.close());
   const choice = await question.answer;

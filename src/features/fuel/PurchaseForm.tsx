@@ -95,7 +95,6 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
   const showPoints = () =>
     showMessageDialog({
       title: t('order_total_point'),
-      name: 'points',
       message: values.pay_method?.is_point === '1' ? '0' : formatAmount(total.points),
       choices: [{ label: t('ok'), value: true }],
     });

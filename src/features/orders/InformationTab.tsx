@@ -34,7 +34,6 @@ export function InformationTab({ kind, order }: TabProps) {
   const showPoints = () =>
     showMessageDialog({
       title: t('get_point'),
-      name: 'points',
       message: orDash(formatAmount(order.total_points)),
       choices: [{ label: t('ok'), value: true }],
     });

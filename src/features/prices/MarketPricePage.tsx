@@ -106,7 +106,6 @@ function Comparison({ day }: { day: string }) {
       ? pushPage('PriceComparePage', { days })
       : showMessageDialog({
           title: t('compare_price_title'),
-          name: 'days',
           message: t('compare_by_date'),
           choices: [{ label: t('ok'), value: true }],
         });

@@ -8,11 +8,11 @@ import type { IconName } from '../icons';
 import { LoadingIndicator } from '../loading/LoadingIndicator';
 import { Text } from '../Text';
 import { spacing, type ColorName } from '../theme';
-import { openOverlay, type Options } from './overlay';
+import { openOverlay } from './overlay';
 
 type Choice<Value> = { label: string; value: Value; look?: 'filled' | 'outlined' | 'plain' };
 
-type MessageDialog<Value> = Pick<Options, 'name'> & {
+type MessageDialog<Value> = {
   title: string;
   message: string;
   icon?: IconName;
@@ -25,17 +25,11 @@ type MessageDialog<Value> = Pick<Options, 'name'> & {
   dismissable?: boolean;
 };
 
-/** For a question that may settle itself: close it by its own handle. */
-export const openMessageDialog = <Value,>({
-  title,
-  message,
-  icon,
-  picture,
-  color = 'success',
-  choices,
-  dismissable,
-  name,
-}: MessageDialog<Value>) =>
+/** For a question that may settle itself: close it by its own handle. With a `name`, two taps open one of them. */
+export const openMessageDialog = <Value,>(
+  { title, message, icon, picture, color = 'success', choices, dismissable }: MessageDialog<Value>,
+  name?: string,
+) =>
   openOverlay<Value>(
     (close) => (
       <View style={styles.dialog}>
@@ -63,8 +57,12 @@ export const openMessageDialog = <Value,>({
     { dismissable, goesWithPage: dismissable, name },
   );
 
-/** Tells or asks something. Ends with the value of the button pressed, or with nothing when dismissed. */
-export const showMessageDialog = <Value,>(dialog: MessageDialog<Value>) => openMessageDialog(dialog).answer;
+/**
+ * Tells or asks something. Ends with the value of the button pressed, or with nothing when dismissed. Two taps open it
+ * once; what the user must read is told each time.
+ */
+export const showMessageDialog = <Value,>(dialog: MessageDialog<Value>) =>
+  openMessageDialog(dialog, dialog.dismissable === false ? undefined : dialog.message).answer;
 
 type YesOrNo = Omit<MessageDialog<boolean>, 'choices'> & { no?: string; yes: string };
 
@@ -72,7 +70,6 @@ type YesOrNo = Omit<MessageDialog<boolean>, 'choices'> & { no?: string; yes: str
 export const isAgreed = async ({ no = translate('cancel'), yes, ...dialog }: YesOrNo) =>
   (await showMessageDialog({
     ...dialog,
-    name: dialog.message,
     choices: [
       { label: no, value: false, look: 'outlined' },
       { label: yes, value: true },

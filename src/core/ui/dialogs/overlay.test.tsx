@@ -7,6 +7,7 @@ import { answer, listOf, record, text } from '../../api/record';
 import { pushPage } from '../../navigation/navigation';
 import { page } from '../../navigation/pages';
 import { chooseLoaded } from '../../page/chooseLoaded';
+import { isSentAgain } from '../../page/useSubmit';
 import { askToLogin } from '../../session/login';
 import { Button } from '../Button';
 import { ChoiceField } from '../forms/ChoiceField';
@@ -25,6 +26,7 @@ const Shop = () => (
     <Button label="Remove" onPress={confirmDeletion} />
     <Button label="Day" onPress={() => chooseDate({ title: 'Any day' })} />
     <Button label="Mine" onPress={() => askToLogin()} />
+    <Button label="Send" onPress={() => isSentAgain({ what: 'Sent before', whereToLook: () => undefined })} />
   </>
 );
 const shop = page(async () => ({ default: Shop }));
@@ -61,6 +63,7 @@ test.each([
   ['Remove', 'Are you sure you want to delete this?', 'Cancel'],
   ['Day', 'Any day', 'Cancel'],
   ['Mine', 'Confirm!', 'Cancel'],
+  ['Send', 'Sent before', 'Cancel'],
 ])('both taps of two on "%s" ask once', async (label, title, away) => {
   const { service } = await openApp({ as: 'guest' });
   service.answer('cities', { body: { result: 1, data: [{ name: 'Bago' }] } });

@@ -29,7 +29,7 @@ type Shown = {
 const useShown = create<{ shown: Shown[] }>(() => ({ shown: [] }));
 let count = 0;
 
-export type Options = {
+type Options = {
   /** A dialog lies in the middle, a sheet at the bottom; `full` draws its own surface. */
   placement?: Placement;
   /** Whether a tap beside it closes it. */
