@@ -86,7 +86,7 @@ type Props = {
   kind: keyof typeof confirmations;
   orderNumber: string;
   /** What was ordered: whoever knows that it is there is not asked before the like of it. */
-  about?: string[];
+  about: string[];
   close: Close;
 };
 
@@ -124,9 +124,7 @@ export default function ConfirmationPage({ kind, orderNumber, about, close }: Pr
   };
   useBack(canConfirm, askToLeave);
 
-  const told = () => {
-    if (about) settle({ about });
-  };
+  const told = () => settle({ about });
   const openOrder = () => {
     told();
     // the site takes it with the confirmation

@@ -4,7 +4,7 @@ import { read, type PlainAnswer } from '@/core/api/record';
 import { translate } from '@/core/i18n/texts';
 import { closePage, replacePage, type PageKey } from '@/core/navigation/navigation';
 import { fetchPage } from '@/core/navigation/pages';
-import { reloadProfile } from '@/core/session/profile';
+import { loadProfile } from '@/core/session/profile';
 import { noteUnsure, type Subject } from '@/core/session/unanswered';
 import { isBlank } from '@/core/text';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
@@ -28,7 +28,7 @@ export async function confirmOrder(
   { about }: Subject,
 ) {
   // a notification tells of it, and home counts those
-  void reloadProfile('customer');
+  void loadProfile('customer');
   const orderNumber = read(OrderStored, data)?.order_number ?? '';
   if (!isBlank(orderNumber)) {
     // until the confirmation has told its customer
