@@ -14,7 +14,8 @@ import { CodeResponse } from './records';
 
 type Props = {
   phone: string;
-  /** Tells whether the customer is signed in; else the new password waits for a login. */ close: Close<boolean>;
+  /** Tells whether the customer is signed in; else the new password waits for a login. */
+  close: Close<boolean>;
 };
 
 /** Takes the code that was sent to this phone and a new password, and signs the customer in. */
