@@ -4,7 +4,8 @@ import { Linking } from 'react-native';
 
 import { navigator, pushPage } from '@/core/navigation/navigation';
 import { settings } from '@/core/settings';
-import { goBack, openApp, openPages, passTime, press, seePage, waitFor } from '../../test/app';
+import { confirmDeletion } from '@/core/ui/dialogs/messageDialog';
+import { goBack, miss, openApp, openPages, passTime, press, see, seePage, waitFor } from '../../test/app';
 import { Root } from './Root';
 
 type Response = Notifications.NotificationResponse;
@@ -57,6 +58,17 @@ test('whoever waits for a page still hears that it has closed', async () => {
   await seePage('CityPickerPage');
   await goBack();
   expect(closed).toHaveBeenCalledWith(undefined);
+});
+
+test('a question of a page that has gone with the window lies over no other one', async () => {
+  const question = 'Are you sure you want to delete this?';
+  await openApp({ page: ['ProfilePage'] });
+  const answered = jest.fn();
+  await act(async () => void confirmDeletion().then(answered));
+  await see(question);
+  await drawAnew();
+  await miss(question);
+  expect(answered).toHaveBeenCalledWith(false);
 });
 
 test('whoever has left the app comes back by the same link', async () => {

@@ -137,18 +137,21 @@ function Broken({ close }: Pick<Shown, 'close'>) {
   return null;
 }
 
+/** Closes what must not outlive its page, or lie over another one. */
+function closeLeft() {
+  for (const { page, yields, close } of useShown.getState().shown)
+    if (page && page !== pageOnTop() && (yields || !isOpen(page))) close();
+}
+
 /** The root draws this once, above the pages. */
 export function OverlayHost() {
   const shown = useShown((state) => state.shown);
-  // a link or an expired sign-in may open another page meanwhile
-  useEffect(
-    () =>
-      navigator.addListener('state', () => {
-        for (const { page, yields, close } of useShown.getState().shown)
-          if (page && page !== pageOnTop() && (yields || !isOpen(page))) close();
-      }),
-    [],
-  );
+  useEffect(() => {
+    // Android may draw the app anew, with other pages
+    closeLeft();
+    // a link or an expired sign-in may open another page meanwhile
+    return navigator.addListener('state', closeLeft);
+  }, []);
   return (
     <View style={[StyleSheet.absoluteFill, styles.host]}>
       {shown.map((one, index) => (
