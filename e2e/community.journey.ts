@@ -87,7 +87,8 @@ journey(
     await isPaused(false);
     await page.locator('video').click();
     await isPaused(true);
-    await page.locator('video').click();
+    // a second click might make two of them, which fill the screen
+    await page.locator('video').press('Space');
     await isPaused(false);
     await scroll(700);
     await isPaused(true);

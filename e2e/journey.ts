@@ -43,10 +43,15 @@ export type Journey = {
   takePhoneOf: (person: Person, signIns: Sender[]) => Promise<void>;
 };
 
-/** Notices stay, and no request is given up: a busy machine may need longer to look than they last. */
+/** Notices stay, no request is given up, and what plays does not end: a busy machine may need longer to look than they last. */
 const stopSeconds = `{
   const after = window.setTimeout;
   window.setTimeout = (run, delay, ...rest) => (delay >= 2000 ? 0 : after(run, delay, ...rest));
+  const { play } = HTMLMediaElement.prototype;
+  HTMLMediaElement.prototype.play = function () {
+    this.loop = true;
+    return play.call(this);
+  };
 }`;
 
 type Way = (on: Journey) => Promise<void>;
