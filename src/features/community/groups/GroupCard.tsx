@@ -53,7 +53,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.small },
   group: {
     flexGrow: 1,
-    flexShrink: 1,
     flexBasis: PICTURE + spacing.medium + 130,
     flexDirection: 'row',
     alignItems: 'center',
