@@ -119,7 +119,7 @@ export function LoanForm({ kind, id, given, refresh, onStored, onCancel }: Props
 
   return (
     <View style={styles.parts}>
-      <SharedCard flush>
+      <SharedCard flush outlined>
         <Section title={t('borrow_information')}>
           <AmountField
             label={`${t(settings.amount)} (${t('kyat')})`}
@@ -158,7 +158,7 @@ export function LoanForm({ kind, id, given, refresh, onStored, onCancel }: Props
       </SharedCard>
       {asksPerson && (
         <>
-          <SharedCard flush>
+          <SharedCard flush outlined>
             {personal('nrc_no')}
             <View style={styles.row}>
               {photos.map(({ name, label }) => (
@@ -176,7 +176,7 @@ export function LoanForm({ kind, id, given, refresh, onStored, onCancel }: Props
               ))}
             </View>
           </SharedCard>
-          <SharedCard flush>
+          <SharedCard flush outlined>
             <Section title={t('borrower_info')}>
               <View>{fields.map(personal)}</View>
             </Section>

@@ -39,7 +39,14 @@ export default function WalletProfilePage() {
                   <InfoRow key={field} label={t(label)} value={profile[field]} />
                 ))}
             </SharedCard>
-            <Button label={t('logout')} icon="logout" onPress={leaveWallet} style={styles.leave} />
+            <Button
+              label={t('logout')}
+              icon="logout"
+              look="outlined"
+              color="danger"
+              onPress={leaveWallet}
+              style={styles.leave}
+            />
           </>
         )}
       </ApiStateView>
