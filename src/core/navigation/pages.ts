@@ -78,9 +78,6 @@ const missing: PageEntry = {
 };
 export const entryOf = (name: string) => (table[name] ?? missing) as unknown as LazyPart<PageComponent>;
 
-/** Fetches a page's code before it is opened. */
-export const fetchPage = (name: PageName) => entryOf(name).fetch();
-
 /** Fetches the pages of all features, one after the other, whenever nothing else is to do: then each opens at once. */
 export function fetchPagesWhenIdle([next, ...others] = features) {
   if (!next) return;

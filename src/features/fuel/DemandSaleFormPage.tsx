@@ -25,7 +25,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { TermsConsent } from '@/features/account/TermsConsent';
 import { askToSell } from './askToSell';
-import { confirmOrder, useConfirmation } from './confirmOrder';
+import { confirmOrder } from './confirmOrder';
 import { orderSubject } from './orderSubject';
 import { priceText } from './prices';
 import type { PurchaseDemandCheckData, TerminalChoice } from './records';
@@ -46,7 +46,6 @@ type Props = { demandId: string; demand: PurchaseDemandCheckData };
 export default function DemandSaleFormPage({ demandId, demand: checked }: Props) {
   const t = useTexts();
   const page = usePageKey();
-  useConfirmation('DemandOrderWebView');
   // the buyer may have changed the price, and others may have sold
   const [demand, setDemand] = useState(checked);
   const refresh = async () => {

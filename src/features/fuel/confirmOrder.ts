@@ -1,9 +1,6 @@
-import { useEffect } from 'react';
-
 import { read, type PlainAnswer } from '@/core/api/record';
 import { translate } from '@/core/i18n/texts';
 import { closePage, replacePage, type PageKey } from '@/core/navigation/navigation';
-import { fetchPage } from '@/core/navigation/pages';
 import { loadProfile } from '@/core/session/profile';
 import { noteUnsure, type Subject } from '@/core/session/unanswered';
 import { isBlank } from '@/core/text';
@@ -12,13 +9,6 @@ import { OrderStored } from './records';
 
 type ConfirmationPage =
   'RetailOrderWebView' | 'D2dOrderWebPage' | 'WsoOrderWebPage' | 'WholesaleOrderWebPage' | 'DemandOrderWebView';
-
-/** Fetches the confirmation while the form is filled in: if it could not be fetched later, a stored order would look like a failed one. */
-export function useConfirmation(page: ConfirmationPage) {
-  useEffect(() => {
-    fetchPage(page).catch(() => undefined);
-  }, [page]);
-}
 
 /** Puts the confirmation in place of the form of a stored order. Without a number the order exists all the same, so the form closes. */
 export async function confirmOrder(
