@@ -59,8 +59,6 @@ const Draft = record({
   clip: optional(KeptFile),
   /** What was said when it could not be sent. */
   failure: text,
-  /** It only waits for its writer to sign in again. */
-  needsLogin: truth,
   /** The post that it changes, or the group it is for, is no longer there. */
   isTooLate: truth,
   /** The posts with the same words that were known before it was sent. */
@@ -130,7 +128,6 @@ export async function keepDraft({ draft, ...writing }: Writing, writer: string):
       videos: await Promise.all(writing.videos.map(keep)),
       clip: writing.clip && (await keep(writing.clip)),
       failure: undefined,
-      needsLogin: undefined,
       isTooLate: undefined,
       alike: [],
       sentOn: undefined,
