@@ -6,14 +6,12 @@ import type { IconName } from '../icons';
 import { Text } from '../Text';
 import { spacing } from '../theme';
 import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
-import { useOneAtATime } from './useOneAtATime';
 
 type Props = FieldProps & {
   value: string | undefined;
   placeholder?: string;
   icon?: IconName;
   disabled?: boolean;
-  /** Ends when the user has chosen. */
   onPress: () => unknown;
   onClear?: () => void;
 };
@@ -24,7 +22,6 @@ export function ChoiceField({ value, placeholder, icon = 'down', disabled, onPre
   const shown = value || placeholder || t('please_select');
   const box = useBoxStyle(frame.error);
   const clear = value ? onClear : undefined;
-  const choose = useOneAtATime(onPress);
   return (
     <FieldFrame {...frame}>
       <View style={[box, disabled && styles.off]}>
@@ -32,7 +29,7 @@ export function ChoiceField({ value, placeholder, icon = 'down', disabled, onPre
           accessibilityRole="button"
           accessibilityLabel={`${frame.label}: ${shown}`}
           disabled={disabled}
-          onPress={choose}
+          onPress={onPress}
           style={styles.opener}
         >
           <Text kind="value" color={value ? 'text' : 'quiet'} numberOfLines={2} style={styles.chosen}>

@@ -11,7 +11,6 @@ import { Text } from '../Text';
 import { radius, spacing, useInk } from '../theme';
 import { Touchable } from '../Touchable';
 import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
-import { useOneAtATime } from './useOneAtATime';
 
 type Props = FieldProps & {
   value: PickedFile | undefined;
@@ -34,16 +33,17 @@ export function PhotoField({ value, onChange, present, isPrivate, button, qualit
   const box = useBoxStyle(frame.error);
   const address = value?.uri ?? (isBlank(present) ? undefined : present);
   const [isComing, setIsComing] = useState(false);
-  const choose = useOneAtATime(async () => {
+  const choose = async () => {
     setIsComing(true);
     const photo = await choosePhoto({ quality });
     setIsComing(false);
     if (photo) onChange(photo);
-  });
+  };
   return (
     <FieldFrame {...frame}>
       <Touchable
         accessibilityLabel={`${frame.label}: ${button ?? t('select_photo')}`}
+        disabled={isComing}
         onPress={choose}
         style={[box, styles.box, { aspectRatio: shape }]}
       >
