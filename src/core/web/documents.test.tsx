@@ -42,7 +42,7 @@ const inCache = () => new Directory(Paths.cache).list().map(({ name }) => name);
 
 /** Opens a page with the agreement of whoever is signed in: the address is the same for everybody. */
 async function openAgreement() {
-  const address = 'https://tovalin.example/files/Agreement.pdf';
+  const address = 'https://tovalin.example/files/Agreement [1].pdf';
   Object.assign(pages, {
     AgreementPage: page(async () => ({ default: () => <DownloadButton kind="agreement" address={address} /> })),
   });
@@ -102,7 +102,7 @@ test('"Share" hands over the latest version, and what was saved stays as it was'
     fireEvent.press(share);
   });
   await see('Share');
-  expect(shared()).toEqual(['Agreement.pdf', 'Version 2', 1]);
+  expect(shared()).toEqual(['Agreement [1].pdf', 'Version 2', 1]);
   fail();
   await press('Share');
   await see(/did not finish/);
@@ -110,8 +110,8 @@ test('"Share" hands over the latest version, and what was saved stays as it was'
   await cutOff();
   await press('Share');
   await see('Share');
-  expect(shared()).toEqual(['Agreement.pdf', 'Version 2', 2]);
-  expect(new File(papers(), 'Agreement.pdf').textSync()).toBe('Version 1');
+  expect(shared()).toEqual(['Agreement [1].pdf', 'Version 2', 2]);
+  expect((papers().list() as File[]).map((file) => file.textSync())).toEqual(['Version 1']);
 });
 
 test('a saved document is there again for whom it belongs to, and for nobody else', async () => {

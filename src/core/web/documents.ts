@@ -17,6 +17,8 @@ export type Progress = (fraction: number) => void;
 
 const PDF = { mimeType: 'application/pdf', UTI: 'com.adobe.pdf' };
 const copies = (person: Sender) => new Directory(Paths.cache, 'documents', person);
+/** A file of any name: Android refuses some as they stand in its address. */
+const fileIn = (folder: Directory, ...place: string[]) => new File(strictAddress(Paths.join(folder, ...place)));
 const digest = (text: string) => digestStringAsync(CryptoDigestAlgorithm.SHA256, text);
 
 /** Puts a document in its place once it is whole; a download that breaks off leaves nothing. */
@@ -104,7 +106,7 @@ const saved = (file: File, { kind, address }: KeepableDocument): SavedDocument =
     try {
       const copy = await copyOf(address, { person, lasts, onProgress });
       // other apps show its name
-      latest = new File(copies(person), `${copy.name}.shared`, documentName(address) ?? file.name);
+      latest = fileIn(copies(person), `${copy.name}.shared`, documentName(address) ?? file.name);
       latest.parentDirectory.create({ intermediates: true, idempotent: true });
       copy.copySync(latest, { overwrite: true });
     } catch (error) {
@@ -123,7 +125,7 @@ const noteOf = async ({ address, owner }: KeepableDocument) =>
 /** The document, if it has been saved before. */
 export async function findSaved(document: KeepableDocument): Promise<SavedDocument | undefined> {
   const note = await noteOf(document);
-  const file = note.exists ? new File(Paths.document, await note.text()) : undefined;
+  const file = note.exists ? fileIn(Paths.document, await note.text()) : undefined;
   return file?.exists ? saved(file, document) : undefined;
 }
 
@@ -131,7 +133,7 @@ export async function findSaved(document: KeepableDocument): Promise<SavedDocume
 function keep(copy: File, folder: string, name: string): { file: File; place: string } {
   for (let number = 1; ; number += 1) {
     const place = `TovalinPDF/${folder}/${numberedName(name, number)}`;
-    const file = new File(Paths.document, place);
+    const file = fileIn(Paths.document, place);
     if (file.exists) continue;
     file.parentDirectory.create({ intermediates: true, idempotent: true });
     // at once, since another download may be looking for a name, too
