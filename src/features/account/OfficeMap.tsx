@@ -26,7 +26,8 @@ export default function OfficeMap({ place, tiles, title, text, color, background
   const view = useRef<HTMLDivElement>(null);
   const [latitude, longitude] = place;
   useEffect(() => {
-    const map = createMap(view.current!).setView([latitude, longitude], ZOOM);
+    // its note would be a link that opens in place of the map
+    const map = createMap(view.current!, { attributionControl: false }).setView([latitude, longitude], ZOOM);
     tileLayer(tiles, { maxZoom: 19 }).addTo(map);
     const told = document.createElement('div');
     told.append(Object.assign(document.createElement('b'), { textContent: title }), document.createElement('br'), text);
