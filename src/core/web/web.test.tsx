@@ -207,10 +207,10 @@ test.each([
   service.answer('customer/profile', { until, ...oddity });
   await passTime();
   await act(async () => void pushPage('D2dDoRequisitionCreateWebView', { orderNumber: '7' }));
-  const { instance } = await frame();
+  const filled = await frame();
   await release();
   if (told) await see(told);
-  expect((await frame()).instance).toBe(instance);
+  expect((await frame()) === filled).toBe(true);
 });
 
 test('back returns to the web page before, and then closes the page', async () => {
@@ -238,8 +238,17 @@ test('a web page that does not load can be tried again', async () => {
   await report('loadEnd');
   await press('Try Again');
   expect(mockHandle.reload).toHaveBeenCalledTimes(1);
+  // on Android nothing is reported before the site has answered
+  await miss('Try Again');
   await report('loadEnd');
   await miss('Try Again');
+});
+
+test('a web page whose process Android has ended is opened anew', async () => {
+  await openApp({ page: ['HourlyMopsWebView'] });
+  const ended = await frame();
+  await report('renderProcessGone', { didCrash: false });
+  expect((await frame()) === ended).toBe(false);
 });
 
 test('what web pages have kept goes with the person whose they were, also when the app ends meanwhile', async () => {
