@@ -28,6 +28,13 @@ test('the camera asks for its permission, the gallery needs none', async () => {
   expect(await picked.photo).toEqual({ uri: asset.uri, name: 'IMG_7.png', type: 'image/png', size: 5 });
   expect(phone.getCameraPermissionsAsync).not.toHaveBeenCalled();
 
+  // as Android tells of a photo that it kept in another format
+  const made = { ...asset, uri: 'file:///photos/1.jpeg', fileName: 'IMG.8.heic', mimeType: 'image/heic' };
+  phone.launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets: [made] });
+  const remade = await choose();
+  await press('Select photo');
+  expect(await remade.photo).toMatchObject({ uri: made.uri, name: 'IMG.8.jpg', type: 'image/jpeg' });
+
   phone.getCameraPermissionsAsync.mockResolvedValue(permission(false));
   phone.requestCameraPermissionsAsync.mockResolvedValue(permission(true));
   phone.launchCameraAsync.mockResolvedValue({ canceled: true, assets: null });
