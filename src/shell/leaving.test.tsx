@@ -27,12 +27,13 @@ test("the phone writes down neither the agent's ID card nor pay slips, small or 
   expect(await placesOf('slip')).toEqual(['memory', 'memory']);
 });
 
-test('photos that were chosen for a form go at a log-out, and not when a sign-in ends', async () => {
+test('photos and videos that were chosen go at a log-out, and not when a sign-in ends', async () => {
   await openApp();
-  const photo = new File(Paths.cache, 'ImagePicker', 'card.jpg');
-  photo.create({ intermediates: true });
+  const folders = ['ImagePicker', 'VideoThumbnails'].map((name) => new Directory(Paths.cache, name));
+  const areThere = () => folders.map(({ exists }) => exists);
+  folders.forEach((folder) => new File(folder, 'card.jpg').create({ intermediates: true }));
   await act(async () => endSignIn('customer'));
-  expect(photo.exists).toBe(true);
+  expect(areThere()).toEqual([true, true]);
   await act(async () => signOut('customer'));
-  expect(new Directory(Paths.cache, 'ImagePicker').exists).toBe(false);
+  expect(areThere()).toEqual([false, false]);
 });

@@ -17,11 +17,13 @@ export function appendFile(form: FormData, name: string, { uri, name: fileName, 
   form.append(name, { uri, name: fileName, type } as unknown as Blob);
 }
 
-/** Photos that were chosen for forms: the system hands over copies, of ID cards among others, and keeps them. */
+/** Photos and videos that were chosen: the system hands over copies, of ID cards among others, and keeps them. */
 export function forgetChosenPhotos() {
   try {
-    const chosen = new Directory(Paths.cache, 'ImagePicker');
-    if (chosen.exists) chosen.delete();
+    for (const folder of ['ImagePicker', 'VideoThumbnails']) {
+      const chosen = new Directory(Paths.cache, folder);
+      if (chosen.exists) chosen.delete();
+    }
   } catch (error) {
     reportError(error);
   }

@@ -1,11 +1,11 @@
 import { Asset } from 'expo-media-library';
-import { captureRef } from 'react-native-view-shot';
+import { captureRef, releaseCapture } from 'react-native-view-shot';
 
 import { decryptQrPayload } from '@/core/storage/cipher';
 import { enter, goBack, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 
 jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() }, requestPermissionsAsync: jest.fn() }));
-jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));
+jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn(), releaseCapture: jest.fn() }));
 jest.mock('uqr', () => ({ encode: jest.fn(jest.requireActual<typeof import('uqr')>('uqr').encode) }));
 
 /** What the code on the screen says to whoever scans it. */
@@ -32,7 +32,9 @@ test.each<[what: string, as: 'wallet' | 'agent', isCustomer: number, capture: ()
   expect(await scan()).toMatchObject({ qr_type: '1', is_customer: isCustomer, phone: '09420012345' });
   await press('Save to gallery');
   await see(said);
-  expect(jest.mocked(Asset.create).mock.calls).toEqual(said === 'Saved to gallery' ? [['file:///code.png']] : []);
+  const saved = said === 'Saved to gallery' ? [['file:///code.png']] : [];
+  expect(jest.mocked(Asset.create).mock.calls).toEqual(saved);
+  expect(jest.mocked(releaseCapture).mock.calls).toEqual(saved);
 });
 
 test('the cash-in code says who pays in how much; what is no amount gives none', async () => {
