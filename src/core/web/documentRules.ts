@@ -31,14 +31,11 @@ export const documentKinds: Record<DocumentKind, Kind> = kinds;
 export const mayDownload = (address: string) =>
   address.startsWith('https://') || address.startsWith(`${settings.webUrl}/`);
 
-/** Android's files refuse them in a name. */
-const refusedInNames = /[[\]|]/g;
-
 /** The last piece of the address, as a name for the file; nothing when it could lead out of its folder. */
 export function documentName(address: string): string | undefined {
   try {
     const name = decodeURIComponent(new URL(address).pathname.split('/').at(-1) ?? '');
-    return leadsElsewhere(name) ? undefined : name.replace(refusedInNames, '_');
+    return leadsElsewhere(name) ? undefined : name;
   } catch {
     return undefined;
   }

@@ -19,7 +19,6 @@ afterEach(() => jest.restoreAllMocks());
 test.each([
   ['https://tovalin.example/files/INV-1.pdf?key=2#top', 'INV-1.pdf'],
   ['https://tovalin.example/files/%E1%80%80.pdf', 'က.pdf'],
-  ['https://tovalin.example/files/INV%20[1]%7C2.pdf', 'INV _1__2.pdf'],
   ['https://tovalin.example/files/', undefined],
   ['https://tovalin.example/files/..%2F..%2Ftoken', undefined],
   ['https://tovalin.example/files/a%5Cb', undefined],
