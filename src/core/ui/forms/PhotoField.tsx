@@ -66,7 +66,8 @@ export function PhotoField({ value, onChange, present, isPrivate, button, qualit
 }
 
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden', justifyContent: 'center' },
+  // on a narrow phone the button needs the room of the box
+  box: { overflow: 'hidden', justifyContent: 'center', paddingHorizontal: spacing.tiny },
   // the button lies over its middle
   picture: { justifyContent: 'flex-start', padding: spacing.small },
   button: {
