@@ -64,7 +64,7 @@ export function NewPostRow({ group }: { group?: CommunityGroup }) {
 }
 
 const styles = StyleSheet.create({
-  rows: { gap: spacing.small, padding: spacing.medium },
+  rows: { gap: spacing.small, paddingHorizontal: spacing.edge, paddingVertical: spacing.medium },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   box: {
     flex: 1,
