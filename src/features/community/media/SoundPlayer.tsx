@@ -34,8 +34,15 @@ async function open(address: string) {
   return createAudioPlayer({ uri: address }, { updateInterval: 250 });
 }
 
-const makeLoud = (player: AudioPlayer, volume: number) => {
+const tune = (player: AudioPlayer, speed: number, volume: number) => {
+  player.setPlaybackRate(speed);
   player.volume = volume;
+};
+
+/** Lets other apps play on, and the phone forget the clip. */
+const end = (player: AudioPlayer) => {
+  player.pause();
+  player.release();
 };
 
 function Clip({ address, begins = false }: Props) {
@@ -59,11 +66,8 @@ function Clip({ address, begins = false }: Props) {
     showErrorSnackBar(translate('something_wrong'));
   });
   const begin = useEffectEvent((opened: AudioPlayer) => {
-    opened.setPlaybackRate(speed);
-    makeLoud(opened, volume);
     opened.addListener('playbackStatusUpdate', (next) => (next.error ? fail() : setStatus(next)));
     setPlayer(opened);
-    opened.play();
   });
   useEffect(() => {
     if (!isWanted) return;
@@ -72,17 +76,21 @@ function Clip({ address, begins = false }: Props) {
     open(address).then(
       (ready) => {
         opened = ready;
-        if (isLeft) ready.remove();
+        if (isLeft) end(ready);
         else begin(ready);
       },
       () => isLeft || fail(),
     );
     return () => {
       isLeft = true;
-      opened?.remove();
+      if (opened) end(opened);
       close();
     };
   }, [isWanted, address]);
+  useEffect(() => {
+    if (player) tune(player, speed, volume);
+  }, [player, speed, volume]);
+  useEffect(() => void player?.play(), [player]);
 
   const { currentTime = 0, duration = 0 } = status ?? {};
   const hasEnded = status?.didJustFinish === true || (duration > 0 && currentTime >= duration);
@@ -90,14 +98,6 @@ function Clip({ address, begins = false }: Props) {
     if (hasEnded) await player?.seekTo(0);
     if (player) player.play();
     else setIsWanted(true);
-  };
-  const changeSpeed = (next: number) => {
-    setSpeed(next);
-    player?.setPlaybackRate(next);
-  };
-  const changeVolume = (next: number) => {
-    setVolume(next);
-    if (player) makeLoud(player, next);
   };
   return (
     <View ref={view} style={styles.row}>
@@ -132,7 +132,7 @@ function Clip({ address, begins = false }: Props) {
       </View>
       <Touchable
         accessibilityLabel={t('adjust_speed')}
-        onPress={() => adjust({ title: t('adjust_speed'), value: speed, min: 0.5, max: 1.5, onChange: changeSpeed })}
+        onPress={() => adjust({ title: t('adjust_speed'), value: speed, min: 0.5, max: 1.5, onChange: setSpeed })}
         style={styles.speed}
       >
         <Text kind="label">{`${speed.toFixed(1)}x`}</Text>
@@ -141,7 +141,7 @@ function Clip({ address, begins = false }: Props) {
         name="volume"
         color="quiet"
         label={t('adjust_volume')}
-        onPress={() => adjust({ title: t('adjust_volume'), value: volume, min: 0, max: 1, onChange: changeVolume })}
+        onPress={() => adjust({ title: t('adjust_volume'), value: volume, min: 0, max: 1, onChange: setVolume })}
       />
     </View>
   );

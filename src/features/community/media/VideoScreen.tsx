@@ -1,5 +1,5 @@
 import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
@@ -20,12 +20,13 @@ const setUp = (player: VideoPlayer) => {
   player.bufferOptions = { preferredForwardBufferDuration: SECONDS_AHEAD, minBufferForPlayback: SECONDS_TO_BEGIN };
 };
 
-/** A player knows no place in a video before it has begun to load it. */
-function startFrom(time: number, player: VideoPlayer) {
-  const loading = player.addListener('statusChange', ({ status }) => {
-    if (status !== 'readyToPlay') return;
-    loading.remove();
-    player.currentTime = time;
+/** Another quality begins at the start of the video. */
+function keepPlace(player: VideoPlayer) {
+  const { currentTime, playing } = player;
+  const change = player.addListener('sourceChange', () => {
+    change.remove();
+    player.currentTime = currentTime;
+    if (playing) player.play();
   });
 }
 
@@ -40,16 +41,12 @@ export function VideoScreen({ renditions, begins }: Props) {
   const [fillsScreen, setFillsScreen] = useState(false);
   const view = usePlaysAlone(isPlaying, () => player.pause(), fillsScreen);
 
-  /** Where the video goes on in another quality. */
-  const place = useRef({ time: 0, isPlaying: begins });
-  const goOn = useEffectEvent(() => {
-    const { time, isPlaying: goesOn } = place.current;
-    if (time) startFrom(time, player);
-    if (goesOn) player.play();
+  const begin = useEffectEvent(() => {
+    if (begins) player.play();
   });
   useEffect(() => {
     const following = player.addListener('playingChange', (change) => setIsPlaying(change.isPlaying));
-    goOn();
+    begin();
     return () => following.remove();
   }, [player]);
 
@@ -62,7 +59,7 @@ export function VideoScreen({ renditions, begins }: Props) {
       chosen: shown,
     });
     if (!chosen || chosen.url === shown.url) return;
-    place.current = { time: player.currentTime, isPlaying: player.playing };
+    keepPlace(player);
     setShown(chosen);
   };
   return (

@@ -12,7 +12,7 @@ class PhonePlayer {
   playing = false;
   currentTime = 0;
   private listeners = new Map<string, (told: object) => void>();
-  constructor(readonly address: string) {
+  constructor(public address: string) {
     players.push(this);
   }
   addListener(event: string, listener: (told: object) => void) {
@@ -32,7 +32,14 @@ class PhonePlayer {
   pause = () => this.become(false);
   seekTo = async (seconds: number) => void (this.currentTime = seconds);
   setPlaybackRate = jest.fn();
-  remove = () => void (this.playing = false);
+  /** Its bookkeeping only: what it plays goes on. */
+  remove = () => undefined;
+  release = () => void (this.playing = false);
+  replace(address: string) {
+    if (address === this.address) return;
+    Object.assign(this, { address, currentTime: 0 });
+    this.listeners.get('sourceChange')?.({});
+  }
 }
 let players: PhonePlayer[] = [];
 const playing = () => players.filter((player) => player.playing).map(({ address }) => address);
@@ -50,10 +57,11 @@ jest.mock('expo-audio', () => ({
   createAudioPlayer: ({ uri }: { uri: string }) => mockPlayer(uri),
 }));
 jest.mock('expo-video', () => {
-  const { useEffect, useMemo } = jest.requireActual<typeof import('react')>('react');
+  const { useEffect, useState } = jest.requireActual<typeof import('react')>('react');
   const useVideoPlayer = (uri: string) => {
-    const player = useMemo(() => mockPlayer(uri), [uri]);
-    useEffect(() => player.remove, [player]);
+    const [player] = useState(() => mockPlayer(uri));
+    useEffect(() => player.release, [player]);
+    useEffect(() => player.replace(uri), [player, uri]);
     return player;
   };
   const VideoView = (given: typeof screenOfVideo) => {
@@ -102,7 +110,9 @@ test('one clip or video plays at a time, and none when its page or the app is le
     expect(playing()).toEqual([]);
     await goBack();
   }
-  await see('Play');
+  await press('Play');
+  expect(playing()).toHaveLength(1);
+  await goBack();
   expect(playing()).toEqual([]);
 });
 
@@ -137,14 +147,16 @@ test('a clip that has ended begins anew, and one that cannot be played says so',
   expect(playing()).toEqual([]);
 });
 
-test('a video waits for the host, and then plays in its best quality or another', async () => {
+test('a video waits for the host, and then plays in its best quality, and goes on in another', async () => {
   await show('video');
   await see('Video is optimizing...Please refresh soon');
   await press('Refresh');
   await press('Quality: 720p');
   await miss('240p');
+  players[0]!.currentTime = 30;
   await press('360p');
   await see('Quality: 360p');
+  expect(players).toEqual([expect.objectContaining({ playing: true, currentTime: 30 })]);
   expect(playing()).toEqual([expect.stringContaining('360p')]);
 });
 
