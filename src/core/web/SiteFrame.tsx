@@ -28,8 +28,8 @@ export type FrameProps = {
   onChange: (state: FrameState) => void;
   /** Takes the messages of the site that was opened; those of other sites are dropped. */
   onMessage: (text: string) => void;
-  /** Android has ended its process, as it does when memory runs short: this web view shows nothing any more. */
-  onLost: () => void;
+  /** The phone has ended the page's process, as it does when memory runs short. On Android the web view is gone with it. */
+  onLost: (isGone: boolean) => unknown;
   ref: Ref<FrameHandle>;
 };
 
@@ -95,8 +95,8 @@ export function SiteFrame({
       onHttpError={({ nativeEvent: { url, statusCode } }) => {
         if (statusCode >= failsFrom) failedAt.current = url;
       }}
-      onContentProcessDidTerminate={() => view.current?.reload()}
-      onRenderProcessGone={onLost}
+      onContentProcessDidTerminate={() => onLost(false)}
+      onRenderProcessGone={() => onLost(true)}
     />
   );
 }

@@ -244,11 +244,27 @@ test('a web page that does not load can be tried again', async () => {
   await miss('Try Again');
 });
 
-test('a web page whose process Android has ended is opened anew', async () => {
+test.each([
+  ['Android', 'renderProcessGone', 0],
+  ['an iPhone', 'contentProcessDidTerminate', 1],
+])('a web page whose process %s has ended loads again, but not for ever', async (_, end, reloads) => {
   await openApp({ page: ['HourlyMopsWebView'] });
   const ended = await frame();
-  await report('renderProcessGone', { didCrash: false });
-  expect((await frame()) === ended).toBe(false);
+  await report('loadEnd');
+  await report(end);
+  expect((await frame()) === ended).toBe(reloads === 1);
+  await report('loadEnd');
+  await report(end);
+  await see('Try Again');
+  expect(mockHandle.reload).toHaveBeenCalledTimes(reloads);
+  // of the view that has ended nothing can be loaded again
+  await press('Try Again');
+  await miss('Try Again');
+  expect(mockHandle.reload).toHaveBeenCalledTimes(reloads);
+  await report('loadEnd');
+  await passTime(61);
+  await report(end);
+  await miss('Try Again');
 });
 
 test('what web pages have kept goes with the person whose they were, also when the app ends meanwhile', async () => {

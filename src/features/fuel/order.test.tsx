@@ -258,7 +258,8 @@ test('a confirmation that does not open tells of the stored order and leads to i
   await see(/Order number: R-7/);
   await press('Try again');
   await see('Please wait...');
-  await siteRefuses();
+  // the phone ends the web page, and nobody knows how far it came
+  await act(async () => screen.UNSAFE_getByType(WebView).props.onRenderProcessGone());
   await press('Order details');
   await seePage('RetailWholesaleOrderDetailScreen', { orderNumber: 'R-7' });
 
