@@ -41,7 +41,7 @@ export default function ResetPasswordPage({ phone, close }: Props) {
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
         {...form.field('otp')}
-        onChangeText={(typed) => form.set('otp', codeIn(typed))}
+        onChangeText={(typed) => form.set('otp', codeIn(typed, form.values.otp))}
       />
       <FormField label={t('new_pass')} password autoComplete="new-password" {...form.field('password')} />
       <RequestButton

@@ -65,7 +65,8 @@ test('a customer signs in with password and code and arrives at the shop that wa
   await enterCode('123');
   await see('Please enter the complete code');
   expect(service.last('login/twostep').fields).toEqual({ phone: user.phone, otp_code: '123' });
-  await enterCode('000000');
+  // pasted behind those digits
+  await enterCode('123000000');
   await see('This code is wrong. Please check the SMS.');
   service.people.outdateCodes();
   await enterCode(service.people.codeFor(user.phone));
@@ -136,8 +137,8 @@ test('a forgotten password is replaced, and the customer is signed in with profi
   await type('New password', 'kyaukse');
   await press('Confirm');
   await see('This code is wrong. Please check the SMS.');
-  // pasted with the whole message
-  await type('Code', `Your code is ${service.people.codeFor(user.phone)}.`);
+  // pasted with the whole message, behind the wrong one
+  await type('Code', `000000Your code is ${service.people.codeFor(user.phone)}.`);
   await miss('This code is wrong. Please check the SMS.');
   await press('Confirm');
   await see('Your password has been changed');

@@ -10,9 +10,14 @@ import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 const CELLS = [0, 1, 2, 3, 4, 5];
 const SHAKE = [8, -8, 6, -6, 0];
 
-/** The code in what was typed or pasted, which may be a whole message with other numbers in it. */
-export const codeIn = (typed: string) =>
-  /(?<!\d)\d{6}(?!\d)/.exec(typed)?.[0] ??
+const whole = /(?<!\d)\d{6}(?!\d)/;
+
+/**
+ * The code in what was typed or pasted, which may be a whole message with other numbers in it. It may have come behind
+ * the digits from `before`, such as those of a wrong code.
+ */
+export const codeIn = (typed: string, before: string) =>
+  (whole.exec(typed.slice(before.length)) ?? whole.exec(typed))?.[0] ??
   // key by key it may come with blanks; what is longer was pasted, and there is no code in it
   (typed.length > 8 ? '' : typed.replace(/\D/g, '').slice(0, CELLS.length));
 
@@ -48,7 +53,7 @@ export function OtpCells({ ref, value, onChangeText, ...frame }: Props) {
           ref={ref}
           accessibilityLabel={frame.label}
           value={value}
-          onChangeText={(typed) => onChangeText(codeIn(latinDigits(typed)))}
+          onChangeText={(typed) => onChangeText(codeIn(latinDigits(typed), value))}
           // a tap may put the unseen cursor before digits, where nothing can be deleted
           selection={cursorStrayed ? { start: value.length, end: value.length } : undefined}
           onSelectionChange={({ nativeEvent: { selection } }) => setCursorStrayed(selection.end < value.length)}
