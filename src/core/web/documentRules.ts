@@ -1,6 +1,7 @@
 import { leadsElsewhere } from '../api/path';
 import type { Sender } from '../api/result';
 import { settings } from '../settings';
+import { strictAddress } from '../text';
 
 type Kind = {
   /** Below "TovalinPDF", spelt as installed phones have it. */
@@ -34,7 +35,7 @@ export const mayDownload = (address: string) =>
 /** The last piece of the address, as a name for the file; nothing when it could lead out of its folder. */
 export function documentName(address: string): string | undefined {
   try {
-    const name = decodeURIComponent(new URL(address).pathname.split('/').at(-1) ?? '');
+    const name = decodeURIComponent(new URL(strictAddress(address)).pathname.split('/').at(-1) ?? '');
     return leadsElsewhere(name) ? undefined : name;
   } catch {
     return undefined;

@@ -20,6 +20,7 @@ test.each([
   ['https://tovalin.example/files/INV-1.pdf?key=2#top', 'INV-1.pdf'],
   ['https://tovalin.example/files/%E1%80%80.pdf', 'က.pdf'],
   ['https://tovalin.example/files/', undefined],
+  ['https://tovalin.example/files/50% [ပို] a%2520b.pdf', '50% [ပို] a%20b.pdf'],
   ['https://tovalin.example/files/..%2F..%2Ftoken', undefined],
   ['https://tovalin.example/files/a%5Cb', undefined],
   ['https://tovalin.example/files/%00', undefined],
@@ -42,7 +43,7 @@ const inCache = () => new Directory(Paths.cache).list().map(({ name }) => name);
 
 /** Opens a page with the agreement of whoever is signed in: the address is the same for everybody. */
 async function openAgreement() {
-  const address = 'https://tovalin.example/files/Agreement [1].pdf';
+  const address = 'https://tovalin.example/files/Agreement 5% [၁].pdf';
   Object.assign(pages, {
     AgreementPage: page(async () => ({ default: () => <DownloadButton kind="agreement" address={address} /> })),
   });
@@ -102,7 +103,7 @@ test('"Share" hands over the latest version, and what was saved stays as it was'
     fireEvent.press(share);
   });
   await see('Share');
-  expect(shared()).toEqual(['Agreement [1].pdf', 'Version 2', 1]);
+  expect(shared()).toEqual(['Agreement 5% [၁].pdf', 'Version 2', 1]);
   fail();
   await press('Share');
   await see(/did not finish/);
@@ -110,7 +111,7 @@ test('"Share" hands over the latest version, and what was saved stays as it was'
   await cutOff();
   await press('Share');
   await see('Share');
-  expect(shared()).toEqual(['Agreement [1].pdf', 'Version 2', 2]);
+  expect(shared()).toEqual(['Agreement 5% [၁].pdf', 'Version 2', 2]);
   expect((papers().list() as File[]).map((file) => file.textSync())).toEqual(['Version 1']);
 });
 
