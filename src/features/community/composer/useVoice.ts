@@ -22,15 +22,15 @@ export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
   /** Goes up whenever the button is held or let go: what an earlier press has begun must end. */
   const press = useRef(0);
   const recording = useRef<EndRecording>(undefined);
-  /** Seconds that are left; nothing while the microphone is off. */
-  const [left, setLeft] = useState<number>();
-  const isOn = left !== undefined;
+  /** When the recording began, and the seconds that are left; nothing while the microphone is off. */
+  const [on, setOn] = useState<{ since: number; left: number }>();
+  const since = on?.since;
 
   const drop = () => {
     press.current += 1;
     if (recording.current) dropClip(recording.current);
     recording.current = undefined;
-    setLeft(undefined);
+    setOn(undefined);
   };
 
   const begin = async (mine: number) => {
@@ -43,7 +43,7 @@ export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
       return showColoredSnackBar(translate('hold_to_record'));
     }
     recording.current = end;
-    setLeft(limit);
+    setOn({ since: timeNow(), left: limit });
   };
 
   const hold = () => {
@@ -59,7 +59,7 @@ export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
     const end = recording.current;
     recording.current = undefined;
     const clip = await end?.();
-    if (press.current === mine) setLeft(undefined);
+    if (press.current === mine) setOn(undefined);
     if (!end) return;
     if (clip) keep(clip);
     else showColoredSnackBar(translate('hold_to_record'));
@@ -80,19 +80,18 @@ export function useVoice(limit: number, keep: (clip: PickedFile) => void) {
     };
   }, [page]);
 
-  const countDown = useEffectEvent((end: number) => {
-    const seconds = Math.max(0, Math.ceil((end - timeNow()) / SECOND));
-    if (seconds > 0) return setLeft(seconds);
+  const countDown = useEffectEvent((since: number) => {
+    const left = Math.ceil(limit - (timeNow() - since) / SECOND);
+    if (left > 0) return setOn({ since, left });
     // what was said until now is kept when the button is let go
     void recording.current?.();
-    setLeft(undefined);
+    setOn(undefined);
   });
   useEffect(() => {
-    if (!isOn || limit === 0) return;
-    const end = timeNow() + limit * SECOND;
-    const timer = setInterval(() => countDown(end), SECOND);
+    if (since === undefined || limit === 0) return;
+    const timer = setInterval(() => countDown(since), SECOND);
     return () => clearInterval(timer);
-  }, [isOn, limit]);
+  }, [since, limit]);
 
-  return { left, hold, release: () => void release() };
+  return { left: on?.left, hold, release: () => void release() };
 }

@@ -39,14 +39,18 @@ jest.mock('expo-audio', () => ({
       uri = mockClip();
       prepareToRecordAsync = async () => mockPrepare();
       record = () => void mockRecording.add(this);
-      stop = async () => void mockRecording.delete(this);
+      stop = async () => {
+        await mockStop();
+        mockRecording.delete(this);
+      };
     },
   },
 }));
 const mockPrepare = jest.fn();
+const mockStop = jest.fn();
 function mockClip() {
-  const clip = new File(Paths.cache, 'recorded.m4a');
-  clip.create({ overwrite: true });
+  const clip = new File(Paths.cache, `${Math.random()}.m4a`);
+  clip.create();
   return clip.uri;
 }
 beforeEach(() => {
@@ -282,6 +286,23 @@ test('a tap does not end what is recorded right after it', async () => {
   await ready.release();
   await see('Hold the button while you speak.');
   expect(mockRecording.size).toBe(1);
+});
+
+test('a recording has all its time, also right after another one', async () => {
+  await openApp({ page: ['PostComposerPage'] });
+  await finger('pressIn');
+  await see(/^Time Remain/);
+  await passTime(150);
+  const ended = held();
+  mockStop.mockReturnValueOnce(ended.until);
+  await finger('pressOut');
+  await finger('pressIn');
+  await waitFor(() => expect(mockRecording.size).toBe(2));
+  await ended.release();
+  await passTime(150);
+  expect(mockRecording.size).toBe(1);
+  await passTime(31);
+  expect(mockRecording.size).toBe(0);
 });
 
 test('a refused microphone is explained', async () => {
