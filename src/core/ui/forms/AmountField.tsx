@@ -30,9 +30,10 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
   const [isPointed, markPointed] = useMark(value);
   // its point was typed as a comma, as some keyboards have it
   const [hasComma, markComma] = useMark(value);
-  const [cursor, setCursor] = useState<number>();
+  // holds for one amount, too
+  const [cursor, setCursor] = useState<{ amount: string; place: number }>();
   const behindCursor = useRef('');
-  // how far the last edit went: a phone tells that place too, but only when the commas have moved and it means another one
+  // how far the last edit went: a phone tells that place too, along with the edit and before the commas have moved
   const editedTo = useRef<number>(undefined);
   const show = (text: string, point: boolean) => groupDigits(text, decimals) + (point ? '.' : '');
   const shown = show(value, isPointed);
@@ -64,7 +65,7 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
     const place = placeBefore(next, withoutCommas(behind).length);
     behindCursor.current = next.slice(place);
     // the phone keeps a cursor at the end by itself
-    if (behind) setCursor(place);
+    if (behind) setCursor({ amount, place });
     onChangeText(amount);
   };
 
@@ -74,10 +75,12 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
       keyboardType={decimals > 0 ? 'decimal-pad' : 'number-pad'}
       value={shown}
       onChangeText={edit}
-      selection={cursor === undefined ? undefined : { start: cursor, end: cursor }}
+      selection={cursor?.amount === value ? { start: cursor.place, end: cursor.place } : undefined}
       onSelectionChange={({ nativeEvent: { selection } }) => {
-        if (selection.end !== editedTo.current) behindCursor.current = shown.slice(selection.end);
+        const isEdit = selection.end === editedTo.current;
         editedTo.current = undefined;
+        if (isEdit) return;
+        behindCursor.current = shown.slice(selection.end);
         setCursor(undefined);
       }}
     />

@@ -67,25 +67,27 @@ test.each([
   'an amount with %s decimals is typed with commas and handed over without; its cursor stays where the user types',
   async (decimals, steps) => {
     await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
-    const tellCursor = async (end: number) => {
-      const field = await see('Amount');
-      await act(async () => fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: end, end } } }));
-    };
+    const tellCursor = async (end: number) =>
+      fireEvent(await see('Amount'), 'selectionChange', { nativeEvent: { selection: { start: end, end } } });
     let before = '';
     let behind = 0;
     for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
       // who goes on typing does not move the cursor
-      if (cursor !== undefined) await tellCursor(cursor);
-      await type('Amount', typed);
+      if (cursor !== undefined) {
+        await act(() => tellCursor(cursor));
+        behind = before.length - cursor;
+      }
+      // a phone tells at once what was typed and where the cursor stood then, before the commas have moved
+      await act(async () => {
+        await type('Amount', typed);
+        await tellCursor(typed.length - behind);
+      });
       const { value, selection }: Record<string, unknown> = (await see('Amount')).props;
       expect([value, selection]).toEqual([
         shown,
         cursorAfter === undefined ? undefined : { start: cursorAfter, end: cursorAfter },
       ]);
       await see(`Holds ${holds}`);
-      // a phone tells where the cursor stood before the commas moved
-      behind = cursor === undefined ? behind : before.length - cursor;
-      await tellCursor(typed.length - behind);
       before = shown;
     }
   },
