@@ -23,6 +23,11 @@ export function Pager({ width, shown, onShown, onHold, style, children }: Props)
     view.current?.scrollTo({ x: shown * width, animated: placed.current });
     placed.current = true;
   }, [shown, width]);
+  const tell = (x: number) => {
+    const place = Math.round(x / width);
+    // Android also tells where it is stopped on its way, by a finger or by the next choice
+    if (Math.abs(x - place * width) < 2) onShown(place);
+  };
   return (
     <ScrollView
       ref={view}
@@ -33,7 +38,7 @@ export function Pager({ width, shown, onShown, onHold, style, children }: Props)
       contentOffset={start}
       onScrollBeginDrag={() => onHold?.(true)}
       onScrollEndDrag={() => onHold?.(false)}
-      {...whenSettled((x) => onShown(Math.round(x / width)))}
+      {...whenSettled(tell)}
       style={style}
     >
       {children.map((child, index) => (

@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView, Text } from 'react-native';
+
+import { Pager } from './Pager';
+
+test('what a swipe ends on is shown; where Android stops on its way to another place is not', () => {
+  const onShown = jest.fn();
+  render(
+    <Pager width={411.4} shown={0} onShown={onShown}>
+      {['First', 'Second', 'Third'].map((text) => (
+        <Text key={text}>{text}</Text>
+      ))}
+    </Pager>,
+  );
+  for (const x of [0.9 * 411.4, 822.9])
+    fireEvent(screen.UNSAFE_getByType(ScrollView), 'momentumScrollEnd', {
+      nativeEvent: { contentOffset: { x, y: 0 } },
+    });
+  expect(onShown.mock.calls).toEqual([[2]]);
+});
