@@ -207,6 +207,9 @@ function isOnButton(text: ReactTestInstance) {
 
 /** Waits until this is on the screen. */
 export const see = (what: Said) => waitFor(() => shown(what));
+/** Waits until this shows below a dialog, where no screen reader finds it. */
+export const seeBelow = (text: Said) =>
+  waitFor(() => screen.getAllByText(text, { ...written, includeHiddenElements: true }));
 /** Waits until this has gone. */
 export const miss = (what: Said) =>
   waitFor(() => {

@@ -11,7 +11,7 @@ import { followPages, home, navigator, type Stack } from '@/core/navigation/navi
 import { fetchPagesWhenIdle } from '@/core/navigation/pages';
 import { BrokenPage } from '@/core/page/PageStandIns';
 import { CopiedNotice } from '@/core/ui/dialogs/copyText';
-import { OverlayHost } from '@/core/ui/dialogs/overlay';
+import { BelowOverlays, OverlayHost } from '@/core/ui/dialogs/overlay';
 import { rememberPress, SnackBarHost } from '@/core/ui/dialogs/snackBar';
 import { KeyboardProvider } from '@/core/ui/scroll/KeyboardScroll';
 import { LookContext, useChosenLook, useIsDark, useNavigationTheme } from '@/core/ui/theme';
@@ -56,13 +56,20 @@ function App() {
         <KeyboardProvider>
           <StatusBar style={isDark ? 'light' : 'dark'} />
           <View style={styles.app} onStartShouldSetResponderCapture={rememberPress}>
-            <NavigationContainer ref={navigator} theme={theme} documentTitle={{ enabled: false }} onReady={pagesReady}>
-              <Screens.Navigator screenOptions={{ headerShown: false }}>
-                <Screens.Screen name="Page" initialParams={home}>
-                  {({ route }) => <PageHost route={route} />}
-                </Screens.Screen>
-              </Screens.Navigator>
-            </NavigationContainer>
+            <BelowOverlays>
+              <NavigationContainer
+                ref={navigator}
+                theme={theme}
+                documentTitle={{ enabled: false }}
+                onReady={pagesReady}
+              >
+                <Screens.Navigator screenOptions={{ headerShown: false }}>
+                  <Screens.Screen name="Page" initialParams={home}>
+                    {({ route }) => <PageHost route={route} />}
+                  </Screens.Screen>
+                </Screens.Navigator>
+              </NavigationContainer>
+            </BelowOverlays>
             <OverlayHost />
           </View>
           <SnackBarHost />

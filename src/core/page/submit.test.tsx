@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { pages } from '@/shell/pages';
@@ -66,8 +66,8 @@ test('a press counts once until its answer is there, and an empty form sends not
   await press('Send');
   const answer = holdBack(service, 'store', stored.body);
   await type('Amount', '500');
-  await press('Send');
-  await press('Send');
+  const send = await see('Send');
+  await act(async () => [1, 2].forEach(() => fireEvent.press(send)));
   await see('Loading');
   await goBack();
   await see('Loading');

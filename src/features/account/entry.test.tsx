@@ -12,6 +12,7 @@ import {
   press,
   screen,
   see,
+  seeBelow,
   seePage,
   type,
   waitFor,
@@ -365,7 +366,7 @@ test('a notification that has opened during the login shows what it has to say a
   const answer = holdBack(service, 'login/twostep');
   await enterCode(service.people.codeFor(user.phone));
   await act(async () => void pushPage('CustomerNotificationDetailPage', { notificationId: '5' }));
-  await see('You need to login');
+  await seeBelow('You need to login');
   await answer();
   await press('OK');
   await miss('You need to login');

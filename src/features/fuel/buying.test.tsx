@@ -15,6 +15,7 @@ import {
   press,
   screen,
   see,
+  seeBelow,
   seePage,
   type,
   waitFor,
@@ -228,7 +229,7 @@ test('a late answer of an earlier search does not replace the list', async () =>
   await press('Filter');
   await press(/^City/);
   await see('Mawlamyine');
-  await see('Baho Road Fuel Trading');
+  await seeBelow('Baho Road Fuel Trading');
 });
 
 test.each([

@@ -4,7 +4,19 @@ import { Linking } from 'react-native';
 import { pushPage } from '@/core/navigation/navigation';
 import { reloadProfile } from '@/core/session/profile';
 import { appBuild, appVersion } from '@/core/settings';
-import { goBack, holdBack, miss, openApp, passTime, press, screen, see, seePage, waitFor } from '../../../test/app';
+import {
+  goBack,
+  holdBack,
+  miss,
+  openApp,
+  passTime,
+  press,
+  screen,
+  see,
+  seeBelow,
+  seePage,
+  waitFor,
+} from '../../../test/app';
 
 let mockGreetingIsLost = false;
 jest.mock('./BirthdayGreeting', () => {
@@ -98,7 +110,7 @@ describe('the update prompt', () => {
         service.answer('check-for-update', oddity);
       },
     });
-    await see('3'); // unread notifications: the first answers are here
+    await seeBelow('3'); // unread notifications: the first answers are here
     await (prompts ? see(/3\.0\.0/) : miss('Update is available!'));
   });
 
@@ -217,7 +229,7 @@ test('back closes what lies over the home page, though that has been drawn again
   await see('Kelm Hotel');
   user.profile = { unread_notification: 7 };
   await act(async () => void reloadProfile('customer'));
-  await see('7');
+  await seeBelow('7');
   await goBack();
   await miss('Kelm Hotel');
   await miss('Do you want to leave the app?');

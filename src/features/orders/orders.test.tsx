@@ -179,7 +179,8 @@ test('an order of which little is known can still be read', async () => {
       }),
   });
   await see('Checked');
-  await press('View points');
   expect(screen.getAllByText('-').length).toBeGreaterThan(10);
   expect(screen.queryByText('Seller bank accounts')).toBeNull();
+  await press('View points');
+  await see('OK');
 });

@@ -17,6 +17,7 @@ import {
   press,
   screen,
   see,
+  seeBelow,
   seePage,
   waitFor,
 } from '../../../test/app';
@@ -161,7 +162,7 @@ test('a pay slip without an answer is known by the list: it is there, or can be 
   await choosePicture('KBZ.jpg');
   await press('Upload');
   await see(/We couldn't tell whether this went through/);
-  await see('#PS-1');
+  await seeBelow('#PS-1');
   await press('Close');
   await see('Choose file');
 

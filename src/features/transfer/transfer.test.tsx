@@ -16,6 +16,7 @@ import {
   restartApp,
   screen,
   see,
+  seeBelow,
   seePage,
   type,
   waitFor,
@@ -308,7 +309,7 @@ test('a balance that was asked for while a payment was on its way is not shown a
   const asked = app.service.received('customer/profile').length;
   await act(async () => void pushPage('ProfilePage'));
   await waitFor(() => expect(app.service.received('customer/profile').length).toBeGreaterThan(asked));
-  await see('1,250,000 kyat');
+  await seeBelow('1,250,000 kyat');
   await passTime(5);
   app.service.answer('*/profile', { offline: true });
   await restartApp();

@@ -1,7 +1,8 @@
 import { act, fireEvent } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { pages } from '@/shell/pages';
-import { miss, openApp, press, see, seePage } from '../../../../test/app';
+import { miss, openApp, press, screen, see, seePage } from '../../../../test/app';
 import { path } from '../../api/path';
 import { answer, listOf, record, text } from '../../api/record';
 import { pushPage } from '../../navigation/navigation';
@@ -55,6 +56,21 @@ test('a sheet takes away the notice that shows; one that comes while it is open 
   await miss('Read already');
   await act(async () => showColoredSnackBar('Just come'));
   await see('Just come');
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith('Just come');
+});
+
+test('a screen reader finds the dialog on top, and nothing below it', async () => {
+  await openApp();
+  const isFound = () => ['Mine', 'Any day'].map((text) => screen.queryByText(text) !== null);
+  await press('Day');
+  await see('Any day');
+  expect(isFound()).toEqual([false, true]);
+  await press(/^Year: /);
+  await see('Close');
+  expect(isFound()).toEqual([false, false]);
+  await press('Close');
+  await press('Cancel');
+  await see('Mine');
 });
 
 test.each([

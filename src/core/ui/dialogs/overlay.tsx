@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
@@ -102,7 +102,12 @@ function Layer({ draw, placement, dismissable, yields, close, onTop }: Shown & {
   const slide =
     placement === 'bottom' ? [{ translateY: appear.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) }] : [];
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity: appear }]} role="dialog" aria-modal={onTop}>
+    <Animated.View
+      {...unread(!onTop)}
+      style={[StyleSheet.absoluteFill, { opacity: appear }]}
+      role="dialog"
+      aria-modal={onTop}
+    >
       <Pressable
         style={[StyleSheet.absoluteFill, styles.shade]}
         onPress={dismissable ? close : undefined}
@@ -143,6 +148,23 @@ function closeLeft() {
     if (page && page !== pageOnTop() && (yields || !isOpen(page))) close();
 }
 
+/** A phone's screen reader would else go on reading and pressing what lies below a dialog: `aria-modal` only tells browsers. */
+const unread = (isCovered: boolean): ViewProps => ({
+  accessibilityElementsHidden: isCovered,
+  importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto',
+});
+
+/** The root draws the pages in this. */
+export function BelowOverlays({ children }: { children: ReactNode }) {
+  const isCovered = useShown(({ shown }) => shown.length > 0);
+  return (
+    // a phone would leave out the view while it hides nothing, and move all pages into another one with each dialog
+    <View collapsable={false} {...unread(isCovered)} style={styles.below}>
+      {children}
+    </View>
+  );
+}
+
 /** The root draws this once, above the pages. */
 export function OverlayHost() {
   const shown = useShown((state) => state.shown);
@@ -166,6 +188,7 @@ export function OverlayHost() {
 }
 
 const styles = StyleSheet.create({
+  below: { flex: 1 },
   host: { pointerEvents: 'box-none' },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   atBottom: { justifyContent: 'flex-end' },

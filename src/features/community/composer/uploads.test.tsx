@@ -76,8 +76,8 @@ async function write(text: string) {
 async function addPhotos(...names: string[]) {
   chooses('image', ...names);
   await press('Select photo');
-  await waitFor(() => expect(screen.getAllByText('Select photo')).toHaveLength(2));
-  await act(async () => void fireEvent.press(screen.getAllByText('Select photo').at(-1)!));
+  await see('Camera');
+  await press('Select photo');
   await see(/^Image/);
 }
 async function addVideos(...names: string[]) {
