@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { pages } from '@/shell/pages';
 import { features } from '../../../service/features';
 import { ok } from '../../../service/kit';
-import { enter, goBack, held, miss, openApp, passTime, press, see, waitFor } from '../../../test/app';
+import { enter, goBack, held, miss, openApp, press, see, waitFor } from '../../../test/app';
 import { customer } from '../api/client';
 import { path } from '../api/path';
 import { answer, integer, pageOf, record, textForm } from '../api/record';
@@ -78,20 +78,17 @@ test('what is kept fresh is asked for again when its page comes back, and stays 
   await miss(`${user.name} has 2000`);
 });
 
-test('the app that has been away for a while asks again', async () => {
+test('the app asks again when it returns from the background, and not when a permission or a picker lay over it', async () => {
   const { service, user } = await openApp();
   await see(`${user.name} has 1000`);
-  const away = async (seconds: number) => {
-    const tell = (state: 'background' | 'active') =>
-      jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told(state));
-    await act(async () => tell('background'));
-    await passTime(seconds);
-    await act(async () => tell('active'));
+  const pass = async (...states: ('inactive' | 'background' | 'active')[]) => {
+    for (const state of states)
+      await act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told(state)));
   };
   balance = 2000;
-  await away(5);
+  await pass('inactive', 'active');
   expect(service.received('balance')).toHaveLength(1);
-  await away(120);
+  await pass('inactive', 'background', 'inactive', 'active');
   await see(`${user.name} has 2000`);
   expect(service.received('form')).toHaveLength(1);
 });
