@@ -61,10 +61,6 @@ const Draft = record({
   failure: text,
   /** The post that it changes, or the group it is for, is no longer there. */
   isTooLate: truth,
-  /** The posts with the same words that were known before it was sent. */
-  alike: listOf(textForm),
-  /** The day on which it was sent last. */
-  sentOn: text,
 });
 export type Draft = RecordOf<typeof Draft>;
 
@@ -129,8 +125,6 @@ export async function keepDraft({ draft, ...writing }: Writing, writer: string):
       clip: writing.clip && (await keep(writing.clip)),
       failure: undefined,
       isTooLate: undefined,
-      alike: [],
-      sentOn: undefined,
     };
     await writeNote(id, JSON.stringify(kept));
     withDraft(kept);

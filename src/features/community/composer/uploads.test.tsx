@@ -176,7 +176,7 @@ test('a change that did not get there is gone on with after the app has ended, a
   await waitFor(() => expect(screen.getByLabelText(field).props.value).toBe('Changed'));
 });
 
-test('a post that may have got there is looked for before it is sent again', async () => {
+test('a post that may have got there is looked for before it is sent again, and stays until its writer drops it', async () => {
   const { service } = await openRow();
   service.answer(STORE, { lost: true });
   await write('Sent once');
@@ -191,6 +191,13 @@ test('a post that may have got there is looked for before it is sent again', asy
   expect(service.received('community-post/store')).toHaveLength(1);
   await press('Take a look');
   await seePage('CommunityPageScreen');
+  await see('Sent once');
+  await goBack();
+  await press('Delete');
+  await see(/^Delete this draft/);
+  await act(async () => void fireEvent.press(screen.getByText('Delete')));
+  await miss('Sent once');
+  expect(kept()).toEqual([]);
 });
 
 test('videos that their host has are not sent twice, however the post fares', async () => {
@@ -517,59 +524,4 @@ test('a post that is written while the app finds out why the last one was refuse
   await miss('For everybody');
   const sent = service.received('community-post/store').map(({ fields }) => fields.description);
   expect(sent).toEqual(['For the group', 'For everybody']);
-});
-
-test('a post whose answer was lost leaves the drafts once its writer has seen it among their own', async () => {
-  const { service } = await openRow();
-  service.answer(STORE, { lost: true, times: 1 });
-  await write('Half price until noon');
-  await press('Upload');
-  await see('Take a look');
-  await press('Take a look');
-  await see('Half price until noon');
-  await goBack();
-  await miss('Send again');
-});
-
-test('a post that the app has not outlived leaves the drafts as soon as its writer has seen it', async () => {
-  const { service } = await openRow();
-  service.answer(STORE, { done: true, never: true, times: 1 });
-  await write('Half price until noon');
-  await press('Upload');
-  await waitFor(() => expect(service.received(STORE)).toHaveLength(1));
-  await passTime(2);
-  await restartApp();
-  await act(async () => void pushPage('ComingSoonPage'));
-  await see('Send again');
-  await act(async () => void pushPage('CommunityPageScreen'));
-  await miss('Create a new post');
-  await see('Half price until noon');
-  await goBack();
-  await miss('Send again');
-});
-
-test('a lost post or change stays among the drafts when its writer only has something like it', async () => {
-  const { service, user } = await openRow();
-  const { posts } = communityOf(service.people);
-  const old = posts.find(({ by }) => by === user)!;
-  Object.assign(old, { text: 'Half price until noon', at: '2026-01-05 08:00:00', media: [] });
-  service.answer('POST community-post/*', { status: 500 });
-  await write(old.text);
-  await press('Upload');
-  await see('Take a look');
-
-  await act(
-    async () =>
-      void pushPage('PostComposerPage', { post: read(CommunityPost, { id: String(old.id), description: old.text })! }),
-  );
-  await addPhotos('pump.jpg');
-  await press('Update post');
-  await waitFor(() => expect(screen.getAllByText('Take a look')).toHaveLength(2));
-
-  await act(async () => void pushPage('CommunityPageScreen'));
-  // the drafts lie beneath
-  await miss('Create a new post');
-  await see(old.text);
-  await goBack();
-  await waitFor(() => expect(screen.getAllByText('Send again')).toHaveLength(2));
 });

@@ -15,7 +15,6 @@ import { TabBar } from '@/core/ui/scroll/Tabs';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { CollapsingPage, type Frame } from '../CollapsingPage';
-import { dropArrived } from '../composer/arrived';
 import { useWhenPosted } from '../composer/uploads';
 import { PersonName } from '../people/PersonName';
 import { PostCard } from '../post/PostCard';
@@ -59,21 +58,17 @@ function OwnPage({ profile }: { profile: CustomerProfile }) {
   };
   return (
     <KeptTabs selected={tab}>
-      <PostsOf {...frame} from={ownPosts} onAnswer={({ data }) => void dropArrived(data)} />
+      <PostsOf {...frame} from={ownPosts} />
       <PostsOf {...frame} from={savedPosts} holds={isSaved} />
       {earns && <ContentFees {...frame} />}
     </KeptTabs>
   );
 }
 
-type PostsProps = Frame & {
-  from: Path;
-  holds?: typeof isSaved;
-  onAnswer?: (page: { data: CommunityPost[] }, askedAt: number) => void;
-};
+type PostsProps = Frame & { from: Path; holds?: typeof isSaved };
 
-function PostsOf({ from, holds, onAnswer, ...frame }: PostsProps) {
-  const list = useCommunityList(posts, from, CommunityPostPage, { keepFresh: true, holds, onAnswer });
+function PostsOf({ from, holds, ...frame }: PostsProps) {
+  const list = useCommunityList(posts, from, CommunityPostPage, { keepFresh: true, holds });
   useWhenPosted(() => void list.refresh({ quietly: true }));
   return <CollapsingPage {...frame} list={list} renderItem={(post) => <PostCard post={post} />} />;
 }
