@@ -1,3 +1,4 @@
+import { latinDigits, readAmount } from '@/core/amount';
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
@@ -5,18 +6,32 @@ import { goHome } from '@/core/navigation/navigation';
 import { ApiStateView } from '@/core/page/ApiStateView';
 import { Page } from '@/core/page/Page';
 import { useResult } from '@/core/page/useResult';
+import { isBlank } from '@/core/text';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { PriceTable, type PriceRow } from '@/core/ui/PriceTable';
 import { PriceComparisonResponse } from './records';
 
-/** The service lays the table out; whatever column is headed by a day holds prices. */
-function rowOf(head: string[], cells: string[]): PriceRow {
-  const isPrice = head.map((title) => /\d/.test(title));
+/** The service lays the table out: what a thing is called stands first, and a column of amounts holds prices. */
+function pricesIn(head: string[], body: string[][]): boolean[] {
+  return head.map((_, column) => {
+    const said = body.map((cells) => cells[column]).filter((cell) => !isBlank(cell));
+    const isOfAmounts = said.some((cell) => readAmount(latinDigits(cell ?? '')) !== undefined);
+    // on some days no price is known
+    return column > 0 && (isOfAmounts || said.length === 0);
+  });
+}
+
+function rowOf(cells: string[], isPrice: boolean[]): PriceRow {
   const [name, ...units] = cells.filter((_, column) => !isPrice[column]);
   return {
     name: { text: name, note: units.join(' · ') },
     prices: cells.filter((_, column) => isPrice[column]).map((text) => ({ text })),
   };
+}
+
+function Comparison({ head, body }: { head: string[]; body: string[][] }) {
+  const isPrice = pricesIn(head, body);
+  return <PriceTable head={rowOf(head, isPrice)} rows={body.map((cells) => rowOf(cells, isPrice))} />;
 }
 
 /** The prices of several days side by side. */
@@ -28,13 +43,7 @@ export default function PriceComparePage({ days }: { days: string[] }) {
   return (
     <Page title={t('compare_price_title')} actions={[{ icon: 'home', label: t('home'), onPress: goHome }]}>
       <ApiStateView result={result} retry={reload}>
-        {({ data: { head, body } }) =>
-          body.length === 0 ? (
-            <EmptySlipView />
-          ) : (
-            <PriceTable head={rowOf(head, head)} rows={body.map((cells) => rowOf(head, cells))} />
-          )
-        }
+        {({ data }) => (data.body.length === 0 ? <EmptySlipView /> : <Comparison {...data} />)}
       </ApiStateView>
     </Page>
   );

@@ -26,26 +26,28 @@ test('prices open on yesterday; days are collected and compared in the order in 
   await see('Compare prices (2)');
 });
 
-test('each price of three days or more stands beside its day', async () => {
-  const days = ['2026-03-09', '2026-03-10', '2026-03-11'];
-  const head = { particular: 'Particular', unit: 'Unit', ...Object.fromEntries(days.map((day) => [day, day])) };
-  const body = [
-    ['Diesel', 'liter', 2385, 2390, 2395],
-    ['Gold', 'kyattha', '6,480,000', null, '6,490,000'],
-  ];
-  await openApp({
-    page: ['PriceComparePage', { days }],
-    given: ({ service }) => service.answer('market-price/compare', { body: { result: 1, data: { head, body } } }),
-  });
-  await see(/^Gold/);
-  const texts = JSON.stringify(screen.toJSON()).matchAll(/"children":\["(-|[\d,-]{4,})"/g);
-  expect([...texts].map(([, text]) => text)).toEqual(
-    [
-      ['2026-03-09', '2385', '2026-03-10', '2390', '2026-03-11', '2395'],
-      ['2026-03-09', '6,480,000', '2026-03-10', '-', '2026-03-11', '6,490,000'],
-    ].flat(),
-  );
-});
+test.each([[['2026-03-09', '2026-03-10', '2026-03-11']], [['Monday', 'Tuesday', 'Wednesday']]])(
+  'each price of three days or more stands beside its day: %j',
+  async (days) => {
+    const head = { particular: 'Particular', unit: 'Unit', ...Object.fromEntries(days.map((day) => [day, day])) };
+    const body = [
+      ['Diesel', 'liter', 2385, null, 2395],
+      ['Gold', 'kyattha', '6,480,000', null, '6,490,000'],
+    ];
+    await openApp({
+      page: ['PriceComparePage', { days }],
+      given: ({ service }) => service.answer('market-price/compare', { body: { result: 1, data: { head, body } } }),
+    });
+    await see(/^Gold/);
+    const texts = [...JSON.stringify(screen.toJSON()).matchAll(/"children":\["([^"]+)"/g)].map(([, text]) => text!);
+    expect(texts.filter((text) => days.includes(text) || /^(-|[\d,]{4,})$/.test(text))).toEqual(
+      [
+        [days[0], '2385', days[1], '-', days[2], '2395'],
+        [days[0], '6,480,000', days[1], '-', days[2], '6,490,000'],
+      ].flat(),
+    );
+  },
+);
 
 test('the day that the service answers with is the one shown and added', async () => {
   await openApp({
