@@ -247,6 +247,7 @@ function Lists() {
     result: { state: 'data' as const, data: {} },
     newest: undefined,
     askedAt: 0,
+    missedAt: undefined,
     items: rows,
     more: 'failed' as const,
     refresh: async () => undefined,

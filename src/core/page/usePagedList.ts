@@ -41,6 +41,7 @@ type More = 'idle' | 'loading' | 'failed';
 type Held<Item, Page> = {
   key: string;
   askedAt?: number;
+  missedAt?: number;
   result: ResultState<Page>;
   newest?: Page;
   items: Item[];
@@ -64,6 +65,8 @@ export type PagedListState<Item, Page = unknown> = {
   newest: Page | undefined;
   /** When the first page was asked for: what was stored later may be missing. Nothing while there is none. */
   askedAt: number | undefined;
+  /** When it was last asked for anew, in vain. */
+  missedAt: number | undefined;
   items: Item[];
   /** What the foot of the list shows. */
   more: More | 'ended';
@@ -212,10 +215,10 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     const isEnough = (items: Item[]) => reach(items, old.items, view.current, id);
     const found = await collect(first, isEnough, () => void refresh(true));
     // a further page may have been given up for this, so the list looks anew whether it has to ask for one
-    const keep = () => show({ ...old, items: [...old.items], more: 'idle' });
+    const keep = (missedAt?: number) => show({ ...old, missedAt, items: [...old.items], more: 'idle' });
     if (!found) return;
     if ('state' in found) {
-      if (canStay && leavesShown(found)) keep();
+      if (canStay && leavesShown(found)) keep(first.askedAt);
       else show({ ...nothing, key, result: found });
       return tell(found);
     }
@@ -260,6 +263,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     result: held.result,
     newest: held.newest,
     askedAt: held.askedAt,
+    missedAt: held.missedAt,
     items: held.items,
     more: held.next ? held.more : 'ended',
     refresh: (how) => {

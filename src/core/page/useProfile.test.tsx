@@ -1,9 +1,7 @@
 import { act, fireEvent } from '@testing-library/react-native';
 
-import { goBack, openApp, passTime, press, screen, see, seePage } from '../../../test/app';
+import { goBack, miss, openApp, passTime, press, screen, see, seePage } from '../../../test/app';
 import { pushPage } from '../navigation/navigation';
-
-const openProfile = () => act(async () => void pushPage('ProfilePage'));
 
 test('a page that comes back into view shows what has changed meanwhile', async () => {
   const { user } = await openApp({ page: ['ProfilePage'] });
@@ -15,14 +13,24 @@ test('a page that comes back into view shows what has changed meanwhile', async 
   await see('900,000 kyat');
 });
 
-test('what cannot be brought up to date stays, and the user hears of it', async () => {
-  const { service, user } = await openApp();
-  await see('3');
-  service.answer('customer/profile', { status: 500 });
-  await passTime();
-  await openProfile();
+test('balances that cannot be brought up to date stay, marked as perhaps old until an answer comes', async () => {
+  const { service, user } = await openApp({ page: ['ProfilePage'] });
+  await see('1,250,000 kyat');
+  const down = service.answer('customer/profile', { status: 500 });
+  user.deposit = 900_000;
+  await act(async () => void pushPage('GeneralInfoLibraryPage'));
+  await see('Laws');
+  await goBack();
+  await see('Your balance may be out of date.');
+  await see('1,250,000 kyat');
+  expect(screen.queryByText(/^Internal Server Error/)).toBeNull();
+  await press('Try again');
   await see(/^Internal Server Error/);
-  await see(user.phone);
+  await see('Your balance may be out of date.');
+  down();
+  await press('Try again');
+  await see('900,000 kyat');
+  await miss('Your balance may be out of date.');
 });
 
 test('a refusal is told once: in the place of what was asked for', async () => {

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { failed, type ResultState, type Sender } from '../api/result';
+import { failed, type Failure, type ResultState, type Sender } from '../api/result';
 import { isOpen } from '../navigation/navigation';
 import { usePageKey } from '../navigation/usePageKey';
 import { useReturn } from '../navigation/useReturn';
@@ -22,11 +22,6 @@ const guests = {
   agent: failed('agent', 'no_login'),
 } satisfies Record<Sender, unknown>;
 
-type Options = {
-  /** Off for a page that only needs to know who it is: an older profile will do, and nothing is said about it. */
-  tellsErrors?: boolean;
-};
-
 /**
  * The profile for a page that needs it: const { result, reload } = useProfile('wallet')
  * Asking for it whenever the page comes into view checks the sign-in, too, and leads on whoever must do something first.
@@ -34,8 +29,7 @@ type Options = {
  */
 export function useProfile<Who extends Sender>(
   sender: Who,
-  { tellsErrors = true }: Options = {},
-): { result: ResultState<Profiles[Who]>; reload: () => Promise<void> } {
+): { result: ResultState<Profiles[Who]>; reload: () => Promise<Failure | undefined> } {
   const held: ResultState<Profiles[Who]> = useProfileState(sender);
   const token = useToken(sender);
   const page = usePageKey();
@@ -43,32 +37,34 @@ export function useProfile<Who extends Sender>(
   // whose sign-in was missing last: the service may ask for another one than the page's own
   const missing = useRef<Sender>(sender);
 
+  /** Ends with what went wrong, unless that is told here or by the page. */
   const ask = async (load: typeof loadProfile) => {
     const outcome = await load(sender);
-    if (!outcome || outcome.state === 'data' || (page && !isOpen(page))) return;
-    const lacksSignIn = outcome.state === 'error' && outcome.error === 'no_login';
-    if (lacksSignIn) missing.current = outcome.sender;
-    // else the page shows why it has none
-    const staysShown = knownProfile(sender) !== undefined;
-    const isTold = outcome.state === 'refused' || tellsErrors;
-    if ((staysShown && isTold) || lacksSignIn) tellFailure(outcome, page);
+    if (!outcome || outcome.state === 'data' || (page && !isOpen(page))) return undefined;
+    if (outcome.state === 'error' && outcome.error === 'no_login') {
+      missing.current = outcome.sender;
+      tellFailure(outcome, page);
+      return undefined;
+    }
+    // without a profile the page shows why
+    return knownProfile(sender) && outcome;
   };
   // by itself a page asks for nobody who has to log in first
-  const check = () => {
-    if (isSignedIn(sender) && isSignedIn(missing.current)) void ask(loadProfile);
+  const check = async () => {
+    if (!isSignedIn(sender) || !isSignedIn(missing.current)) return;
+    const failure = await ask(loadProfile);
+    if (failure?.state === 'refused') tellFailure(failure, page);
   };
   const begin = useEffectEvent(() => {
     // whoever opened the page may have asked whether it is allowed
-    if (inView && !isNewProfile(sender)) check();
+    if (inView && !isNewProfile(sender)) void check();
   });
   useEffect(() => begin(), [sender, token]);
   useReturn(true, check);
 
   return {
     result: token || held.state === 'data' ? held : guests[sender],
-    reload: async () => {
-      // a guest is not led to the login for pulling a page down
-      if (token || held.state === 'data') await ask(reloadProfile);
-    },
+    // a guest is not led to the login for pulling a page down
+    reload: async () => (token || held.state === 'data' ? ask(reloadProfile) : undefined),
   };
 }

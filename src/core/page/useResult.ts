@@ -23,6 +23,14 @@ type Options<T> = {
   onAnswer?: (data: T, askedAt: number) => void;
 };
 
+type Held<T> = {
+  result: ResultState<T>;
+  /** When that was asked for. */
+  askedAt?: number;
+  /** When it was last asked for anew, in vain. */
+  missedAt?: number;
+};
+
 /**
  * Loads one thing, again whenever its path or query changes, and keeps the latest state.
  * Answers that are out of date, or come after the page has gone, are dropped. Without a path it waits.
@@ -32,10 +40,10 @@ export function useResult<T>(
   path: Path | undefined,
   reader: Reader<T>,
   { query, keepFresh = false, onAnswer }: Options<T> = {},
-): { result: ResultState<T>; reload: Reload } {
+): Held<T> & { reload: Reload } {
   const key = path && `${client.sender} ${path.address} ${JSON.stringify(query)}`;
-  const [held, setHeld] = useState<{ key?: string; result: ResultState<T> }>({ result: loading });
-  const result = held.key === key ? held.result : loading;
+  const [state, setState] = useState<Held<T> & { key?: string }>({ result: loading });
+  const held: Held<T> = state.key === key ? state : { result: loading };
   const running = useRef<AbortController>(undefined);
   // who reloads may have begun before something else was asked for, such as another day
   const asked = useRef({ key, path, query });
@@ -47,13 +55,15 @@ export function useResult<T>(
     if (!path) return tell();
     const run = new AbortController();
     running.current = run;
-    if (!quietly) setHeld({ key, result: loading });
+    if (!quietly) setState({ key, result: loading });
     const askedAt = timeNow();
     const answer = await client.get(path, reader, query, run.signal);
     if (run.signal.aborted) return;
     if (answer.state === 'data') onAnswer?.(answer.data, askedAt);
-    setHeld((now) =>
-      now.key === key && now.result.state === 'data' && leavesShown(answer) ? now : { key, result: answer },
+    setState((now) =>
+      now.key === key && now.result.state === 'data' && leavesShown(answer)
+        ? { ...now, missedAt: askedAt }
+        : { key, result: answer, askedAt },
     );
     tell(answer.state === 'data' ? undefined : answer);
   };
@@ -66,12 +76,12 @@ export function useResult<T>(
     return () => running.current?.abort();
   }, [key]);
   // what has failed is tried again in any case: the user may have logged in meanwhile
-  useReturn(keepFresh || result.state === 'refused' || result.state === 'error', () => void load(true));
+  useReturn(keepFresh || held.result.state === 'refused' || held.result.state === 'error', () => void load(true));
 
   const reload: Reload = (how) => {
     const answer = answered();
     void load(how?.quietly);
     return answer;
   };
-  return { result, reload };
+  return { ...held, reload };
 }

@@ -7,7 +7,7 @@ import { useProfile } from './useProfile';
 
 /** For a page that shows no profile: whoever must do something first is told all the same. */
 export function useSignInCheck(sender: Sender) {
-  const { result } = useProfile(sender, { tellsErrors: false });
+  const { result } = useProfile(sender);
   const page = usePageKey();
   useEffect(() => {
     if (result.state === 'refused') tellFailure(result, page);

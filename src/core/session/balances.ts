@@ -1,42 +1,51 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
-import type { Sender } from '../api/result';
-import { askedForAt, useKnownProfile, useMoneyMovedAt, useProfileMissing } from './profile';
+import type { Failure, Sender } from '../api/result';
+import { askedForAt, useKnownProfile, useMissedAt, useMoneyMovedAt } from './profile';
 
-export type Balances = {
-  /** An amount as it is shown: nobody sees one that may have changed since. */
-  shown: (amount: string) => string;
-  /** They were asked for again, and did not come. */
-  hasFailed: boolean;
-  retry: () => void;
+type Reload = (how: { quietly: true }) => Promise<Failure | undefined>;
+
+/** What balances come with. */
+type Load = {
+  /** When that which is shown was asked for; nothing while there is none. */
+  askedAt?: number | undefined;
+  /** When it was last asked for in vain. */
+  missedAt?: number | undefined;
+  reload: Reload;
 };
 
-const balances = (isOld: boolean, hasFailed: boolean, retry: () => void): Balances => ({
-  shown: (amount) => (isOld ? '…' : amount),
-  hasFailed: isOld && hasFailed,
-  retry,
-});
+export type Balances = {
+  /** An amount as it is shown: once money has moved from this phone, nobody sees one of before. */
+  shown: (amount: string) => string;
+  /** What to say of them when they were asked for anew and did not come. */
+  missing: 'balance_unread' | 'balance_old' | undefined;
+  reload: Reload;
+};
 
-/** For the balances in a profile, on a page that has it from `useProfile`. */
-export function useProfileBalances(sender: Sender, reload: () => Promise<void>): Balances {
-  const movedAt = useMoneyMovedAt();
-  const profile = useKnownProfile(sender);
-  const isOld = profile !== undefined && askedForAt(profile) < movedAt;
-  return balances(isOld, useProfileMissing(sender), () => void reload());
+function balancesOf({ askedAt = Infinity, missedAt = 0, reload }: Load, movedAt: number): Balances {
+  const isHidden = askedAt < movedAt;
+  const isMissing = missedAt > askedAt && missedAt >= movedAt;
+  return {
+    shown: (amount) => (isHidden ? '…' : amount),
+    missing: isMissing ? (isHidden ? 'balance_unread' : 'balance_old') : undefined,
+    reload,
+  };
 }
 
-/** For balances that came with something else. Once money has moved, `load` asks for them anew; also for what was on its way then. */
-export function useBalances(askedAt: number | undefined, load: () => Promise<unknown>): Balances {
+/** For the balances in a profile, on a page that has it from `useProfile`. */
+export function useProfileBalances(sender: Sender, reload: Reload): Balances {
+  const profile = useKnownProfile(sender);
+  const missedAt = useMissedAt(sender);
+  return balancesOf({ askedAt: profile && askedForAt(profile), missedAt, reload }, useMoneyMovedAt());
+}
+
+/** For balances that came with something else. Once money has moved, they are asked for anew; also what was on its way then. */
+export function useBalances(load: Load): Balances {
   const movedAt = useMoneyMovedAt();
-  const isOld = askedAt !== undefined && askedAt < movedAt;
-  const [givenUp, setGivenUp] = useState<number>();
-  const ask = () => void load().then(() => setGivenUp(movedAt));
+  const isOld = load.askedAt !== undefined && load.askedAt < movedAt;
   const begin = useEffectEvent(() => {
-    if (isOld) ask();
+    if (isOld) void load.reload({ quietly: true });
   });
   useEffect(() => begin(), [movedAt, isOld]);
-  return balances(isOld, givenUp === movedAt, () => {
-    setGivenUp(undefined);
-    ask();
-  });
+  return balancesOf(load, movedAt);
 }

@@ -105,12 +105,12 @@ whenPersonLeaves((sender) => {
   hold(sender, loading);
 });
 
-/** Whether the latest request for a profile has brought none. */
-const useFailures = create<Record<Sender, boolean>>(() => ({ customer: false, wallet: false, agent: false }));
-/** Whether there is no newer profile to wait for. */
-export function useProfileMissing(sender: Sender): boolean {
-  const hasFailed = useFailures((failures) => failures[sender]);
-  return useToken(sender) === undefined || hasFailed;
+/** When each profile was last asked for in vain. */
+const useMisses = create<Partial<Record<Sender, number>>>(() => ({}));
+/** The same, for who shows one: without a sign-in there is no newer one to wait for. */
+export function useMissedAt(sender: Sender): number | undefined {
+  const missedAt = useMisses((misses) => misses[sender]);
+  return useToken(sender) === undefined ? Infinity : missedAt;
 }
 
 async function ask<Who extends Sender>(sender: Who, askedAt: number, signal: AbortSignal): Asked<Who> {
@@ -130,7 +130,7 @@ async function ask<Who extends Sender>(sender: Who, askedAt: number, signal: Abo
     whenGiven?.(data);
     return { state: 'data', data };
   }
-  useFailures.setState({ [sender]: true });
+  useMisses.setState({ [sender]: askedAt });
   if (outcome.state === 'error' && outcome.error === 'no_login') endSignIn(outcome.sender);
   // the service may ask for another login than this one
   if (isSignedIn(sender) && !knownProfile(sender)) hold(sender, outcome);
@@ -144,7 +144,6 @@ async function ask<Who extends Sender>(sender: Who, askedAt: number, signal: Abo
 export function reloadProfile<Who extends Sender>(sender: Who): Asked<Who> {
   if (!isSignedIn(sender)) return Promise.resolve(failed(sender, 'no_login'));
   drop(sender);
-  useFailures.setState({ [sender]: false });
   if (!knownProfile(sender)) {
     const data = storedProfile(sender);
     // what was older than a payment when the app ended still is, also where the payment was on its way

@@ -8,7 +8,7 @@ import { useToken } from '../session/session';
 
 /** Draws a page of the site for whoever is signed in, by their id. */
 export function ForPerson({ sender, children }: { sender: Sender; children: (id: string) => ReactNode }) {
-  const { result, reload } = useProfile(sender, { tellsErrors: false });
+  const { result, reload } = useProfile(sender);
   // the site is told who asks when the page opens; one that is open stays when the sign-in ends
   const token = useToken(sender);
   const [opens, setOpens] = useState(token !== undefined);

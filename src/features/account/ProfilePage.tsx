@@ -4,7 +4,7 @@ import { formatAmount } from '@/core/amount';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ApiStateView } from '@/core/page/ApiStateView';
-import { MissingBalances } from '@/core/page/MissingBalances';
+import { BalancesNotice } from '@/core/page/BalancesNotice';
 import { Page } from '@/core/page/Page';
 import { useProfile } from '@/core/page/useProfile';
 import { useProfileBalances, type Balances } from '@/core/session/balances';
@@ -77,7 +77,7 @@ function Owner({ profile, balances }: { profile: CustomerProfile; balances: Bala
         <InfoRow label={t('your_acc_prepay')} value={balance(profile.deposit, 'kyat')} color="brand" />
         <InfoRow label={t('your_acc_borrow')} value={balance(profile.borrow, 'kyat', '0')} color="brand" />
         <InfoRow label={t('your_acc_point')} value={balance(profile.point, 'point')} color="brand" />
-        <MissingBalances balances={balances} />
+        <BalancesNotice balances={balances} />
       </View>
     </SharedCard>
   );

@@ -6,7 +6,7 @@ import { path } from '@/core/api/path';
 import { phrase, useTexts, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ApiStateView } from '@/core/page/ApiStateView';
-import { MissingBalances } from '@/core/page/MissingBalances';
+import { BalancesNotice } from '@/core/page/BalancesNotice';
 import { Page } from '@/core/page/Page';
 import { useProfile } from '@/core/page/useProfile';
 import { useSubmit } from '@/core/page/useSubmit';
@@ -74,7 +74,7 @@ function Head({ profile, balances }: Props) {
       {!isBlank(profile.level) && <Text kind="label">{profile.level}</Text>}
       <Text kind="value">{t('your_acc_prepay')}</Text>
       <Text kind="heading">{balances.shown(formatKyat(t, profile.wallet_balance ?? 0))}</Text>
-      <MissingBalances balances={balances} />
+      <BalancesNotice balances={balances} />
     </SharedCard>
   );
 }

@@ -28,7 +28,7 @@ const deletion = (id: string) => path`agent-portal/transfer/supplier/delete/${id
 /** The cash that went from the agent's shop to its supplier. */
 export default function ShopCashTransferListPage() {
   const t = useTexts();
-  const { result } = useProfile('agent', { tellsErrors: false });
+  const { result } = useProfile('agent');
   const hasCashbook = result.state === 'data' && result.data.is_shopcashbook === '1';
   const [filter, setFilter] = useState(everything);
   const [words, setWords] = useState('');

@@ -8,7 +8,7 @@ import { pageOnTop, pushPage } from '@/core/navigation/navigation';
 import type { Close } from '@/core/navigation/pages';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { ApiStateView } from '@/core/page/ApiStateView';
-import { MissingBalances } from '@/core/page/MissingBalances';
+import { BalancesNotice } from '@/core/page/BalancesNotice';
 import { Page } from '@/core/page/Page';
 import { useProfile } from '@/core/page/useProfile';
 import { useSubmit } from '@/core/page/useSubmit';
@@ -95,7 +95,7 @@ function HandOverForm({ profile: { shop, supplier, availableamount }, balances, 
         hint={isKnown ? `(Available Transfer Amount ${balances.shown(availableamount)} ${t('kyat')})` : '-'}
         {...form.field('amount')}
       />
-      <MissingBalances balances={balances} />
+      <BalancesNotice balances={balances} />
       <FormField label={t('remark')} {...form.field('remark')} />
       <View style={styles.buttons}>
         <Button label={t('cancel')} look="outlined" onPress={() => close()} style={styles.button} />

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { customer } from '@/core/api/client';
 import { useTexts } from '@/core/i18n/texts';
 import { ApiStateView } from '@/core/page/ApiStateView';
@@ -14,14 +12,13 @@ import { OrderFormResponse } from './records';
 /** The last step of a purchase, for every channel that sells in the app. */
 export default function OrderFormPage({ channel, purchase }: { channel: OrderChannel; purchase: Purchase }) {
   const t = useTexts();
-  const [askedAt, setAskedAt] = useState<number>();
-  const { result, reload } = useResult(customer, channels[channel].order.check, OrderFormResponse, {
+  const form = useResult(customer, channels[channel].order.check, OrderFormResponse, {
     query: purchase,
     keepFresh: true,
-    onAnswer: (_, at) => setAskedAt(at),
   });
+  const { result, reload } = form;
   const refresh = () => reload({ quietly: true });
-  const balances = useBalances(askedAt, refresh);
+  const balances = useBalances(form);
   if (result.state === 'data' && result.data.data)
     return (
       <PurchaseForm

@@ -6,7 +6,7 @@ import { customer } from '@/core/api/client';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
-import { MissingBalances } from '@/core/page/MissingBalances';
+import { BalancesNotice } from '@/core/page/BalancesNotice';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import type { Balances } from '@/core/session/balances';
@@ -144,7 +144,7 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
             value={balances.shown(`${priceText(form.customer_current_borrow_amounts)} ${t('kyat')}`)}
           />
           <InfoRow label={t('your_acc_point')} value={balances.shown(priceText(form.customer_current_points))} />
-          <MissingBalances balances={balances} />
+          <BalancesNotice balances={balances} />
         </SharedCard>
         <StockBalance table={form.stock_balance} />
         {form.items.map((item) => (

@@ -14,7 +14,7 @@ const cashInCode = ({ name, phone }: WalletCustomerProfile, amount: string) =>
 /** Shown to the agent who takes the cash. */
 export default function CashInQrCardPage({ amount }: { amount: string }) {
   const t = useTexts();
-  const { result, reload } = useProfile('wallet', { tellsErrors: false });
+  const { result, reload } = useProfile('wallet');
   return (
     <Page title={t('cash_in')}>
       <ApiStateView result={result} retry={reload}>

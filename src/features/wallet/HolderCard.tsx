@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { MissingBalances } from '@/core/page/MissingBalances';
+import { BalancesNotice } from '@/core/page/BalancesNotice';
 import type { Balances } from '@/core/session/balances';
 import { known } from '@/core/text';
 import { Moving } from '@/core/ui/animation';
@@ -47,7 +47,7 @@ export function HolderCard({ holder, holdings, balances, onUpgrade }: Props) {
           <Holding key={holding.label} {...holding} />
         ))}
       </View>
-      <MissingBalances balances={balances} color="onBrand" buttonColor="onBrand" />
+      <BalancesNotice balances={balances} color="onBrand" buttonColor="onBrand" />
     </>
   );
   return <WalletPanel>{holder ? card : <Moving movement="glow">{card}</Moving>}</WalletPanel>;

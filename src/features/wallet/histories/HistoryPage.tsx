@@ -38,7 +38,7 @@ export default function HistoryPage({ of }: { of: HistoryName }) {
     keepFresh: true,
     onAnswer: (totals, askedAt) => setTotals({ totals, askedAt, day: query.date }),
   });
-  const balances = useBalances(askedAt, () => list.refresh({ quietly: true }));
+  const balances = useBalances({ askedAt, missedAt: list.missedAt, reload: list.refresh });
   const shownBalances = day === query.date ? balances : { ...balances, shown: () => '…' };
   const hasFailed = list.result.state === 'error' || list.result.state === 'refused';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatAmount, readAmount } from '@/core/amount';
 import { useTexts } from '@/core/i18n/texts';
-import { MissingBalances } from '@/core/page/MissingBalances';
+import { BalancesNotice } from '@/core/page/BalancesNotice';
 import type { Balances } from '@/core/session/balances';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
@@ -38,7 +38,7 @@ export function TotalsCard({ of, totals, balances }: Props) {
           </Text>
         </View>
       ))}
-      <MissingBalances balances={balances} />
+      <BalancesNotice balances={balances} />
       <View style={styles.legend}>
         <Mark color="income" text={t('inco')} />
         <Mark color="danger" text={t('expe')} />

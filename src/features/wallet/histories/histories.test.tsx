@@ -6,7 +6,19 @@ import { moneyHasMoved } from '@/core/session/profile';
 import { createService, type Service } from '../../../../service';
 import { words } from '../../../../service/kit';
 import { balanceOf, historyOf, move, type Fund } from '../../../../service/money';
-import { held, holdBack, miss, openApp, openPages, press, screen, see, seePage, waitFor } from '../../../../test/app';
+import {
+  goBack,
+  held,
+  holdBack,
+  miss,
+  openApp,
+  openPages,
+  press,
+  screen,
+  see,
+  seePage,
+  waitFor,
+} from '../../../../test/app';
 
 const chooseTab = async (name: string) => {
   const tab = await waitFor(() => screen.getByRole('tab', { name }));
@@ -158,6 +170,23 @@ test('a total of before a payment is not shown again while another tab is on its
   await miss('1,250,000 kyat');
   await release();
   await see('1,250,000 kyat');
+});
+
+test('totals that cannot be brought up to date say so, and are hidden only once money has moved', async () => {
+  const { service } = await openApp({ as: 'wallet', page: ['GiftTransactionPage'] });
+  await see('1,250,000 kyat');
+  const online = service.answer('gift/transaction', { offline: true });
+  await press(/TV1105/);
+  await goBack();
+  await see('Your balance may be out of date.');
+  await see('1,250,000 kyat');
+  await act(async () => moneyHasMoved());
+  await see("Your balance couldn't be read.");
+  await miss('1,250,000 kyat');
+  online();
+  await press('Try again');
+  await see('1,250,000 kyat');
+  await miss("Your balance couldn't be read.");
 });
 
 test('totals that were asked for before a payment and come after it are asked for anew', async () => {

@@ -5,19 +5,21 @@ import type { Balances } from '../session/balances';
 import { Button } from '../ui/Button';
 import { Text } from '../ui/Text';
 import { spacing, type AnyColor } from '../ui/theme';
+import { usePullDown } from './usePullDown';
 
 type Props = { balances: Balances; color?: AnyColor; buttonColor?: AnyColor };
 
-/** Stands under balances that did not come, with the way to ask once more. */
-export function MissingBalances({ balances: { hasFailed, retry }, color = 'danger', buttonColor }: Props) {
+/** Stands under balances that were asked for anew and did not come, with the way to ask once more. */
+export function BalancesNotice({ balances: { missing, reload }, color = 'danger', buttonColor }: Props) {
   const t = useTexts();
-  if (!hasFailed) return null;
+  const { refreshing, onRefresh } = usePullDown(reload);
+  if (!missing) return null;
   return (
     <View style={styles.row}>
       <Text kind="value" color={color} accessibilityRole="alert" style={styles.text}>
-        {t('balance_unread')}
+        {t(missing)}
       </Text>
-      <Button label={t('try_again')} look="outlined" color={buttonColor} onPress={retry} />
+      <Button label={t('try_again')} look="outlined" color={buttonColor} busy={refreshing} onPress={onRefresh} />
     </View>
   );
 }
