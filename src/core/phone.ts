@@ -7,11 +7,14 @@ const plain = (written: string) => latinDigits(written).replace(BETWEEN, '');
 /** A prefix may stand behind another one, as the fixed 09 of a field: "95" alone is one only where the number is else too long. */
 const MOBILE = /^(?:(?:(?:\+|00)?950?9|09){1,2}?|9)([1-9]\d{6,8})$/;
 
-/** A mobile number as the service knows it, 09…, however somebody has written it: +95 9 250 098 765, 09-250098765. Any other text stays as it is. */
-export function plainPhone(written: string): string {
+/** A mobile number as the service knows it, 09…, however somebody has written it: +95 9 250 098 765, 09-250098765. Nothing for any other text. */
+export function mobileNumber(written: string): string | undefined {
   const [, own] = MOBILE.exec(plain(written)) ?? [];
-  return own === undefined ? written : `09${own}`;
+  return own && `09${own}`;
 }
+
+/** The same, but any other text stays as it is. */
+export const plainPhone = (written: string): string => mobileNumber(written) ?? written;
 
 /** What is typed behind a fixed 09, without the prefix that it may begin with. */
 export function behindPrefix(typed: string): string {

@@ -5,7 +5,7 @@ import { path } from '@/core/api/path';
 import { failed, type Outcome } from '@/core/api/result';
 import { countPoints, type Translate } from '@/core/i18n/texts';
 import type { PageKey } from '@/core/navigation/navigation';
-import { plainPhone } from '@/core/phone';
+import { mobileNumber, plainPhone } from '@/core/phone';
 import type { Subject } from '@/core/session/unanswered';
 import { readSecurePref } from '@/core/storage/preferences';
 import { isBlank } from '@/core/text';
@@ -57,7 +57,16 @@ function requestOf(
   };
 }
 
-/** Asks what the service makes of a payment. Nothing when it speaks of another amount. */
+/** Whether the service speaks of the payment that it was asked about: of this amount, and of nobody else. */
+function isTheSame(quantity: Transfer['quantity'], request: Record<string, string>, check: PaymentCheck) {
+  if (readAmount(check[quantity]) !== readAmount(request[quantity])) return false;
+  if (isBlank(check.to_account_name) && isBlank(check.to_account)) return false;
+  // it may write a number in its own way, such as with stars
+  const [wanted, told] = [request.to_account ?? '', check.to_account].map(mobileNumber);
+  return !wanted || !told || wanted === told;
+}
+
+/** Asks what the service makes of a payment. Nothing when it speaks of another one. */
 export async function checkPayment(
   name: TransferName,
   way: Way,
@@ -71,8 +80,8 @@ export async function checkPayment(
   const outcome = await client.post(address, request, { reader: CheckResponse, multipart: true });
   if (outcome.state !== 'data') return outcome;
   const check = outcome.data.data;
-  const isTheSame = check && readAmount(check[transfer.quantity]) === readAmount(request[transfer.quantity]);
-  return { state: 'data', data: isTheSame ? { name, request, check, signIn, form } : undefined };
+  const goesOn = check && isTheSame(transfer.quantity, request, check);
+  return { state: 'data', data: goesOn ? { name, request, check, signIn, form } : undefined };
 }
 
 /** Where the payer finds what was paid from this balance. */

@@ -489,6 +489,22 @@ test.each([
   expect(service.received('gift/transfer/confirm')).toEqual([]);
 });
 
+test.each([
+  ['another number', { to_account_name: 'Daw Mya', to_account: '+95 9 777 000 111' }, false],
+  ['nobody', { to_account_name: null, to_account: '-' }, false],
+  ['the number in another form', { to_account: '959250098765' }, true],
+  ['a number that is half hidden', { to_account_name: 'Daw Mya', to_account: '0925*****65' }, true],
+])('a check that tells of %s', async (_, told, goesOn) => {
+  const { service, friend } = await open('DepositTransferPage');
+  service.answer('gift/transfer/confirm', { body: { result: 1, data: { amount: '500', ...told } } });
+  await type('To account', friend.phone);
+  await type(amount, '500');
+  await press('Continue');
+  if (goesOn) await seePage('TransferConfirmPage');
+  else await see('Something went wrong');
+  expect(names().includes('TransferConfirmPage')).toBe(goesOn);
+});
+
 test('an amount beyond what a number holds goes there and back to the last digit; another one stops the payment', async () => {
   const { service, friend } = await open('DepositTransferPage');
   const huge = '9007199254740993';
