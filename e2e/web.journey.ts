@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { writeDocument } from '../service/documents';
 import { journey } from './journey';
 
 journey(
@@ -48,6 +49,38 @@ journey(
     assert.match(asked.postData() ?? '', /name="liters"\s+1200/);
     await site.getByText('Thank you').click();
     await miss('Reload');
+  },
+);
+
+journey(
+  'a PDF that asks for a password, and one whose first page is damaged, can be tried again',
+  { as: 'guest' },
+  async ({ page, press, see, goBack, service }) => {
+    const mark = `<${'00'.repeat(32)}>`;
+    const whole = writeDocument('Report');
+    const broken = {
+      Locked: whole.replace(
+        '/Root',
+        `/Encrypt << /Filter /Standard /V 1 /R 2 /P -4 /O ${mark} /U ${mark} >> /ID [<00> <00>] /Root`,
+      ),
+      Damaged: whole.replace('/Kids [5', '/Kids [0'),
+    };
+    service.answer('GET webview/blog/fuel_quality', {
+      body: Object.keys(broken)
+        .map((name) => `<a href="/files/${name}.pdf">${name}</a>`)
+        .join(' '),
+    });
+    await press('Petroleum market');
+    await press('Fuel quality');
+    for (const [name, body] of Object.entries(broken)) {
+      const mend = service.answer(`GET /files/${name}.pdf`, { body });
+      await page.frameLocator('iframe').getByText(name).click();
+      await see('Try Again');
+      mend();
+      await press('Try Again');
+      await page.locator('canvas').first().waitFor();
+      await goBack();
+    }
   },
 );
 
