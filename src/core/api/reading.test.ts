@@ -1,5 +1,19 @@
 import { furtherPage, path } from './path';
-import { anything, answer, integer, listOf, optional, pageOf, read, record, text, textForm, truth } from './record';
+import {
+  anything,
+  answer,
+  count,
+  id,
+  integer,
+  listOf,
+  optional,
+  pageOf,
+  read,
+  record,
+  text,
+  textForm,
+  truth,
+} from './record';
 
 test('a path encodes what is put in and joins paths as they are', () => {
   const orders = path`my-order/${'d2d'}`;
@@ -21,17 +35,24 @@ test.each([undefined, '', 'null', 'https://elsewhere.example/'])('%j links to no
 test.each([
   ['text', text, 'a', 'a'],
   ['text', text, null, undefined],
-  ['text', text, 5, 'misfit'],
+  ['text', text, 5, '5'],
+  ['text', text, { a: 'b' }, undefined],
   ['text', text, 'a'.repeat(2_000_000), 'a'.repeat(100_000)],
   ['integer', integer, 5, 5],
   ['integer', integer, 5.5, 'misfit'],
   ['integer', integer, '5', 'misfit'],
-  ['truth', truth, 'true', 'misfit'],
+  ['count', count, '5', 5],
+  ['count', count, 'many', undefined],
+  ['id', id, 1234, '1234'],
+  ['id', id, { a: 'b' }, 'misfit'],
+  ['truth', truth, '1', true],
+  ['truth', truth, 0, false],
+  ['truth', truth, 'perhaps', undefined],
   ['textForm', textForm, 1500, '1500'],
   ['textForm', textForm, false, 'false'],
   ['textForm', textForm, null, ''],
   ['listOf', listOf(text), null, []],
-  ['listOf', listOf(text), ['a', 5], 'misfit'],
+  ['listOf', listOf(integer), [5, 'a'], 'misfit'],
   ['listOf', listOf(text), {}, 'misfit'],
   ['optional', optional(record({ a: text })), {}, undefined],
   ['optional', optional(record({ a: text })), [], undefined],
@@ -44,7 +65,7 @@ test.each([
 });
 
 test('fields may be missing, but an answer without its data is none', () => {
-  expect(read(record({ a: text, b: textForm, c: listOf(text) }), {})).toEqual({ a: undefined, b: '', c: [] });
+  expect(read(record({ a: text, b: textForm, c: listOf(text), d: count }), {})).toEqual({ b: '', c: [] });
   expect(read(answer(record({ a: text })), { result: 1 })).toBeUndefined();
   expect(read(pageOf(record({ a: text }), { total: textForm }), { result: 1, total: 5, data: [{}] })).toMatchObject({
     total: '5',

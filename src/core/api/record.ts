@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { rowOf } from '../rowOf';
 import { isBlank } from '../text';
 
 /** Reads one answer, or one part of an answer. A value of the wrong kind fails the whole record. */
@@ -19,12 +20,37 @@ const shortened = (text: string) => (text.length > LONGEST ? text.slice(0, LONGE
 export const isNothing = (value: unknown) =>
   value === null || value === undefined || (typeof value === 'object' && Object.keys(value).length === 0);
 
+// The service sends the same value now as number, now as text. In a list, one that says nothing of the kind must not take
+// all other rows away: it counts as missing. Only ids and amounts fail their record, since what is done hangs on them.
+
+/** What something is known by: a text or a whole number, or nothing. */
+export const id = v.nullish(v.union([v.string(), v.pipe(v.number(), v.integer(), v.transform(String))]), absent);
 /** A text, or nothing. */
-export const text = v.nullish(v.pipe(v.string(), v.transform(shortened)), absent);
+export const text = v.nullish(
+  v.pipe(
+    v.unknown(),
+    v.transform((value) => (['string', 'number'].includes(typeof value) ? shortened(String(value)) : undefined)),
+  ),
+  absent,
+);
 /** A whole number, or nothing. */
 export const integer = v.nullish(v.pipe(v.number(), v.integer()), absent);
+/** A whole number that nothing hangs on, such as how many like a post. */
+export const count = v.nullish(
+  v.pipe(
+    v.unknown(),
+    v.transform((value) => (/^\d{1,15}$/.test(String(value)) ? Number(value) : undefined)),
+  ),
+  absent,
+);
 /** True, false, or nothing. */
-export const truth = v.nullish(v.boolean(), absent);
+export const truth = v.nullish(
+  v.pipe(
+    v.unknown(),
+    v.transform((value) => rowOf({ true: true, 1: true, false: false, 0: false }, String(value))),
+  ),
+  absent,
+);
 /** Whatever the service sends, as text; the empty text when it sends nothing. */
 export const textForm = v.nullish(
   v.pipe(

@@ -2,9 +2,9 @@ import { held, passTime, startService } from '../../../test/app';
 import { writeSecurePref } from '../storage/preferences';
 import { customer, wallet } from './client';
 import { path } from './path';
-import { answer, listOf, PlainAnswer, record, text } from './record';
+import { answer, id, integer, listOf, PlainAnswer, record, text } from './record';
 
-const Shop = answer(record({ name: text }));
+const Shop = answer(record({ name: text, points: integer }));
 
 test.each([
   ['no sign-in', { status: 401 }, 'no_login'],
@@ -21,7 +21,7 @@ test.each([
   ['an empty list in the place of a record', { body: { result: 1, data: [] } }, 'not_found'],
   ['nothing in the place of a record', { body: { result: 1, data: null } }, 'not_found'],
   ['a record without fields', { body: { result: 1, data: {} } }, 'not_found'],
-  ['a field of the wrong kind', { body: { result: 1, data: { name: 5 } } }, 'unknown_err'],
+  ['a field of the wrong kind', { body: { result: 1, data: { name: 'Baho Road', points: 'many' } } }, 'unknown_err'],
 ])('%s', async (_, oddity, error) => {
   jest.spyOn(console, 'warn').mockImplementation();
   startService().answer('GET shop/5', oddity);
@@ -30,12 +30,14 @@ test.each([
 
 test('of an answer that does not fit, call, field and kind are reported, and nothing of a person', async () => {
   const reported = jest.spyOn(console, 'warn').mockImplementation();
-  startService().answer('person/*', { body: { result: 1, data: { name: '09420012345', friends: [{ name: 5 }] } } });
-  const Person = answer(record({ name: text, friends: listOf(record({ name: text })) }));
+  startService().answer('person/*', {
+    body: { result: 1, data: { name: '09420012345', friends: [{ id: ['secret'] }] } },
+  });
+  const Person = answer(record({ name: text, friends: listOf(record({ id })) }));
   await customer.get(path`person/${'3f1c-77'}/friends?key=${'secret'}`, Person);
   expect(reported.mock.calls).toEqual([
     [
-      "Error: The answer to customer's get person/…/friends does not fit: data.friends.0.name: string expected, number came",
+      "Error: The answer to customer's get person/…/friends does not fit: data.friends.0.id: (string | number) expected, list came",
     ],
   ]);
 });

@@ -1,4 +1,16 @@
-import { answer, integer, listOf, optional, record, text, textForm, truth, type RecordOf } from '../api/record';
+import {
+  answer,
+  count,
+  id,
+  integer,
+  listOf,
+  optional,
+  record,
+  text,
+  textForm,
+  truth,
+  type RecordOf,
+} from '../api/record';
 import { PointAmount } from '../api/sharedRecords';
 
 const ChannelAmount = record({ type: text, amount: textForm });
@@ -8,7 +20,7 @@ const CreditTerm = record({ name: text, duration: textForm, type: text });
 /** What the service tells of a customer as such, and as the holder of a wallet. */
 const customerFields = {
   id: integer,
-  uuid: text,
+  uuid: id,
   name: text,
   email: text,
   phone: text,
@@ -24,7 +36,7 @@ const customerFields = {
   approve: textForm,
   wholesalepanel_approve: textForm,
   warning_message: textForm,
-  unread_notification: integer,
+  unread_notification: count,
 
   point: textForm,
   deposit: textForm,
@@ -71,7 +83,7 @@ export const CustomerProfile = record({
   is_staff: textForm,
   is_birthday: textForm,
   birthday_wish: textForm,
-  unread_notification_community: integer,
+  unread_notification_community: count,
   is_community_post: truth,
   is_community_comment: truth,
   is_community_group: truth,
@@ -102,7 +114,7 @@ export const WalletProfileResponse = answer(WalletCustomerProfile);
 /** Who runs a money counter. */
 export const AgentProfile = record({
   /** The name by which the site knows the agent. */
-  slug: text,
+  slug: id,
   name: text,
   phone: text,
   email: text,

@@ -1,4 +1,4 @@
-import { answer, integer, listOf, optional, record, text, textForm, type RecordOf } from '@/core/api/record';
+import { answer, id, integer, listOf, optional, record, text, textForm, type RecordOf } from '@/core/api/record';
 import { City } from '@/core/api/sharedRecords';
 
 /** The wallet's login gives its tokens at once; the others send a code first. */
@@ -46,7 +46,7 @@ export type TerminalStorages = RecordOf<typeof TerminalStorages>;
 export const ServiceRequestFormData = record({
   name: text,
   phone: text,
-  service_id: text,
+  service_id: id,
   service_type: text,
   email: text,
   nrc_number: text,

@@ -1,5 +1,7 @@
 import {
   answer,
+  count,
+  id,
   integer,
   listOf,
   optional,
@@ -13,8 +15,8 @@ import {
 
 /** Who somebody is, as it stands in every record of what people do. */
 const person = {
-  uuid: text,
-  customer_id: text,
+  uuid: id,
+  customer_id: id,
   customer_name: text,
   customer_profile: text,
   customer_type: integer,
@@ -32,8 +34,8 @@ const friendship = {
 
 export const CommentReply = record({
   ...person,
-  id: text,
-  community_post_id: text,
+  id,
+  community_post_id: id,
   description: text,
   human_date: text,
   is_owncomment: truth,
@@ -43,14 +45,14 @@ export const CommentReplyPage = pageOf<AnyComment>(CommentReply);
 
 export const CommunityComment = record({
   ...person,
-  id: text,
-  community_post_id: text,
+  id,
+  community_post_id: id,
   description: text,
   human_date: text,
-  like_count: integer,
-  reply_count: integer,
+  like_count: count,
+  reply_count: count,
   /** Replies that are not among `replies`. */
-  remain_reply_count: integer,
+  remain_reply_count: count,
   like_status: truth,
   is_owncomment: truth,
   replies: listOf(CommentReply),
@@ -61,31 +63,31 @@ export type AnyComment = CommentReply & Partial<CommunityComment>;
 export const CommunityCommentPage = pageOf<AnyComment>(CommunityComment);
 export const CommentResponse = answer<AnyComment>(CommunityComment);
 
-const picture = { id: text, thumbnail: text, thumbnail_sm: text, thumbnail_lg: text };
+const picture = { id, thumbnail: text, thumbnail_sm: text, thumbnail_lg: text };
 
 /** A photo, and the picture of a group. */
 export const PostPhoto = record({ ...picture, url: text });
 export type PostPhoto = RecordOf<typeof PostPhoto>;
-export const PostVideo = record({ ...picture, video_uri: text, video_id: text });
+export const PostVideo = record({ ...picture, video_uri: text, video_id: id });
 export type PostVideo = RecordOf<typeof PostVideo>;
 
 /** What `PostMediaFile` calls its kinds; any other is a photo. */
 export const VIDEO = 1;
 export const AUDIO = 3;
 /** One of a post's photos, videos and clips, in the order in which they are shown. */
-export const PostMediaFile = record({ ...picture, type: integer, video_uri: text, video_id: text, audio_path: text });
+export const PostMediaFile = record({ ...picture, type: count, video_uri: text, video_id: id, audio_path: text });
 export type PostMediaFile = RecordOf<typeof PostMediaFile>;
 
 export const CommunityPost = record({
   ...person,
-  id: text,
+  id,
   post_date: text,
   human_date: text,
   description: text,
   /** 1 when the text may hold links. */
-  has_description_link: integer,
-  like_count: integer,
-  comment_count: integer,
+  has_description_link: count,
+  like_count: count,
+  comment_count: count,
   latest_comment: optional(CommunityComment),
   like_status: truth,
   save_status: truth,
@@ -96,12 +98,12 @@ export const CommunityPost = record({
   videos: listOf(PostVideo),
   photos: listOf(PostPhoto),
   files: listOf(PostMediaFile),
-  audio: optional(record({ id: text, audio_path: text, thumbnail: text })),
-  group_id: text,
+  audio: optional(record({ id, audio_path: text, thumbnail: text })),
+  group_id: id,
   group_name: text,
   group_photo: optional(PostPhoto),
   group_default_photo: text,
-  category_id: text,
+  category_id: id,
   category_name: text,
   privacy: text,
 });
@@ -109,13 +111,13 @@ export type CommunityPost = RecordOf<typeof CommunityPost>;
 export const CommunityPostPage = pageOf(CommunityPost);
 export const PostDetailResponse = answer(CommunityPost);
 
-export const PostCategoryResponse = answer(listOf(record({ category_id: text, category_name: text })));
+export const PostCategoryResponse = answer(listOf(record({ category_id: id, category_name: text })));
 export const PrivacyOption = record({ label: text, value: text, description: text });
 export type PrivacyOption = RecordOf<typeof PrivacyOption>;
 export const PrivacyOptionResponse = answer(listOf(PrivacyOption));
 
 export const ContentFee = record({
-  post_id: text,
+  post_id: id,
   post_date: textForm,
   like_fee: textForm,
   post_fee: textForm,
@@ -133,7 +135,7 @@ export const ContentFeeList = pageOf(ContentFee, { total_content_fee: textForm }
 /** Whoever likes a post or a comment. */
 export const CommunityLiker = record({
   ...person,
-  mutual_count: integer,
+  mutual_count: count,
   /** The reader. */
   delete_status: truth,
 });
@@ -141,7 +143,7 @@ export type CommunityLiker = RecordOf<typeof CommunityLiker>;
 export const CommunityLikerPage = pageOf(CommunityLiker);
 
 /** A row of the lists of people, and the answer to what is done about a friendship. */
-export const FriendRequest = record({ ...person, ...friendship, mutual_count: integer, delete_status: truth });
+export const FriendRequest = record({ ...person, ...friendship, mutual_count: count, delete_status: truth });
 export type FriendRequest = RecordOf<typeof FriendRequest>;
 export const FriendRequestPage = pageOf(FriendRequest);
 export const FriendRequestResponse = answer(FriendRequest);
@@ -160,7 +162,7 @@ export type CommunityProfileList = RecordOf<typeof CommunityProfileList>;
 /** Somebody who may be invited to a group. */
 export const CommunityPerson = record({
   ...person,
-  mutual_count: integer,
+  mutual_count: count,
   /** 0 for who is not invited yet. */
   group_invite_status: integer,
 });
@@ -171,24 +173,24 @@ export const CommunityPersonResponse = answer(CommunityPerson);
 /** What may be done about somebody in a group. */
 const membership = {
   is_group_admin: truth,
-  mutual_count: integer,
+  mutual_count: count,
   approve_status: truth,
   reject_status: truth,
   remove_status: truth,
 };
 
 export const CommunityGroup = record({
-  id: text,
-  uuid: text,
+  id,
+  uuid: id,
   name: text,
   description: text,
-  category_id: text,
+  category_id: id,
   category_name: text,
   owner_name: text,
   owner_profile: text,
   mutual_count: textForm,
   show_date: text,
-  member_count: integer,
+  member_count: count,
   /** What the reader may do, each true or not; `delete_status` is the owner's. */
   join_status: truth,
   leave_status: truth,
@@ -216,5 +218,5 @@ export type GroupMember = RecordOf<typeof GroupMember>;
 export const GroupMemberPage = pageOf(GroupMember, { show_status: truth });
 
 export const GroupCategoryResponse = answer(
-  record({ categories: listOf(record({ category_id: text, category_name: text })) }),
+  record({ categories: listOf(record({ category_id: id, category_name: text })) }),
 );

@@ -1,5 +1,7 @@
 import {
   answer,
+  count,
+  id,
   integer,
   listOf,
   optional,
@@ -14,9 +16,9 @@ import {
 /** A product as every row, grid and list of the supermarket knows it. */
 export const SupermarketProduct = record({
   /** Tells it from other variants of the same product, which may stand in the same list. */
-  offer_uuid: text,
-  slug: text,
-  sku: text,
+  offer_uuid: id,
+  slug: id,
+  sku: id,
   thumbnail: text,
   title: text,
   category: text,
@@ -24,12 +26,12 @@ export const SupermarketProduct = record({
   selling_price_str: text,
   show_discount_price: textForm,
   discount_price_str: text,
-  is_new_product: integer,
+  is_new_product: count,
 });
 export type SupermarketProduct = RecordOf<typeof SupermarketProduct>;
 export const SupermarketProductPage = pageOf(SupermarketProduct);
 
-const MarketSubCategory = record({ id: integer, slug: text, name: text, icon: text });
+const MarketSubCategory = record({ id: integer, slug: id, name: text, icon: text });
 export type MarketSubCategory = RecordOf<typeof MarketSubCategory>;
 export const MarketCategory = record({
   id: textForm,
@@ -63,7 +65,7 @@ export const MarketShopDetailResponse = answer(
 );
 
 const CategoryProductList = record({
-  category_slug: text,
+  category_slug: id,
   category_name: text,
   product_list: listOf(SupermarketProduct),
 });
@@ -82,14 +84,14 @@ const Named = record({ id: textForm, title: text });
 
 /** One variant of a product, as it is offered. */
 export const ProductOffer = record({
-  slug: text,
-  sku: text,
+  slug: id,
+  sku: id,
   title: text,
   has_stock: truth,
   selling_price_str: text,
   show_discount_price: textForm,
   discount_price_str: text,
-  seller_uuid: text,
+  seller_uuid: id,
   seller_name: text,
   seller_image: text,
   verified_shop: textForm,

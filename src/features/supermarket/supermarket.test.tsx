@@ -21,6 +21,7 @@ const firstPages = (service: Service, call: string) =>
     .filter(({ page }) => !page);
 
 test('home shows what there is and leaves out the rest, and can be asked for again', async () => {
+  const odd = { sku: 1234, thumbnail: false, category: [], is_new_product: 'yes' };
   const { service } = await openApp({
     as: 'guest',
     page: ['SupermarketHomePage'],
@@ -33,7 +34,7 @@ test('home shows what there is and leaves out the rest, and can be asked for aga
             featured_product_list: [],
             home_category_product_list: [
               { category_slug: 'tea', category_name: 'Tea', product_list: [] },
-              { category_slug: 'oil', category_name: 'Oil', product_list: [product('Peanut oil')] },
+              { category_slug: 'oil', category_name: 'Oil', product_list: [product('Peanut oil', odd)] },
             ],
           },
         },
@@ -52,7 +53,7 @@ test('home shows what there is and leaves out the rest, and can be asked for aga
   await press('Try again');
   await waitFor(() => expect(service.received('super-market-slider')).toHaveLength(2));
   await press('Peanut oil');
-  await seePage('SupermarketProductDetailPage', { slug: 'rice', sku: 'R-1' });
+  await seePage('SupermarketProductDetailPage', { slug: 'rice', sku: '1234' });
 });
 
 test('a price is struck through only where another one is to be paid', async () => {
