@@ -16,14 +16,20 @@ test('a payment that may have been made asks for a day, whatever is stored or lo
   expect(mayBeStored(payment)).toBe(false);
 });
 
-test('a list settles what was sent before it was asked for, and nothing else', () => {
-  const order = { about: ['order', '2', '1'] };
-  expectAnswer(order)(failed('customer', 'connection_timeout', { outcomeUnknown: true }));
-  settle({ about: ['order', '2'] }, Date.now() - 1000);
-  settle({ about: ['order', '4'] });
-  expect(mayBeStored(order)).toBe(true);
-  settle({ about: ['order', '2'] });
-  expect(mayBeStored(order)).toBe(false);
+test.each([
+  [{ about: ['group', 'Anglers'] }, { about: ['group'] }, { about: ['order'] }, 0],
+  [{ about: ['order', '2', '1'] }, { about: ['order', '2'] }, { about: ['order', '4'] }, 5],
+  [{ about: ['demand sale', '7'] }, { about: ['demand sale'] }, { about: ['order'] }, 5],
+  [{ about: ['shipment', '7'] }, { about: ['shipment'] }, { about: ['order'] }, 5],
+  [{ about: ['loan', 'wallet', 'new'] }, { about: ['loan', 'wallet'] }, { about: ['loan', 'fuel'] }, 5],
+])('a list settles %p once the service can have stored it', (sent, shown, other, minutes) => {
+  const began = Date.now();
+  expectAnswer(sent)(failed('customer', 'connection_timeout', { outcomeUnknown: true }));
+  settle(shown, began + minutes * 60_000 - 1);
+  settle(other);
+  expect(mayBeStored(sent)).toBe(true);
+  settle(shown, began + minutes * 60_000 + 1000);
+  expect(mayBeStored(sent)).toBe(false);
 });
 
 test('while nobody knows whose sign-in it is, what anybody has sent is asked about', () => {

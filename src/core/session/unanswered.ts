@@ -17,6 +17,10 @@ export type Subject = {
 
 const DAY = 24 * 60 * 60 * 1000;
 
+/** Milliseconds after its submit in which the service may still store what it takes long for, though the app has given up. */
+const LONG = 5 * 60 * 1000;
+const takesLong = ({ about: [kind = ''] }: Subject) => ['order', 'demand sale', 'shipment', 'loan'].includes(kind);
+
 const Note = record({
   about: listOf(textForm),
   by: textForm,
@@ -63,14 +67,16 @@ export const noteUnsure = ({ about, sender = 'customer' }: Subject) =>
 /** Notes a submit before it is sent, since the app may end before the answer is there. Call what it returns with the answer. */
 export function expectAnswer(subject: Subject) {
   const { about, sender = 'customer', forADay } = subject;
+  const isLong = takesLong(subject);
   // the service may take as long to store it, also when the app ends meanwhile
-  const note: Note = { about, by: whoIs(sender), forADay, at: timeNow() + SUBMIT };
+  const note: Note = { about, by: whoIs(sender), forADay, at: timeNow() + (isLong ? LONG : SUBMIT) };
   keep([...notes(), note]);
   return (outcome: Outcome<unknown> | undefined) => {
     // another submit may have been noted in the same moment
     keep(notes().filter((one) => one.at !== note.at || !isLike(subject, one)));
     // a list that was asked for meanwhile may not show it yet
-    if (outcome?.state === 'error' && outcome.outcomeUnknown) keep([...notes(), { ...note, at: timeNow() }]);
+    if (outcome?.state === 'error' && outcome.outcomeUnknown)
+      keep([...notes(), isLong ? note : { ...note, at: timeNow() }]);
     // a refusal proves nothing: an earlier one may have used up what this one needed
     if (outcome?.state === 'data') settle(subject);
   };

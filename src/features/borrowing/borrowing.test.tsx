@@ -147,6 +147,7 @@ test('a lost answer leads to the history, and the same is sent again only after 
   await press('Close');
   await press('CONFIRM');
   await see(/Send it again\?$/);
+  await passTime(5 * 60);
   await press('Take a look');
   await seePage('LoanHistoryPage', { kind });
   await see('10,000 kyat');
@@ -174,7 +175,7 @@ test('a loan that is stored after the app has ended is not asked for again unask
   await release();
   expect(service.received('*/save')).toHaveLength(1);
 
-  await passTime();
+  await passTime(5 * 60);
   await press('Reload');
   await see('10,000 kyat');
   await goBack();

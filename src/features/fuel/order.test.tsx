@@ -14,6 +14,7 @@ import {
   openApp,
   openLink,
   openPages,
+  passTime,
   press,
   restartApp,
   screen,
@@ -402,6 +403,7 @@ test('an unanswered order is not sent again by itself, and only after a question
   await see('Please choose a payment method.');
   await openForm(diesel);
   await see('What you sent may already have arrived. Send it again?');
+  await passTime(5 * 60);
   // a list in which it might be missing settles nothing
   service.answer('my-order/retail-wholesale', { status: 500, times: 1 });
   await press('Take a look');

@@ -7,6 +7,7 @@ import {
   openApp,
   openLink,
   openPages,
+  passTime,
   press,
   screen,
   see,
@@ -95,7 +96,7 @@ test('a refused amount is shown at its product, any other refusal at its field o
   await see('This shipment loads today.');
 });
 
-test('an unanswered booking leads to the orders, and is not sent again without a question until they were seen', async () => {
+test('an unanswered booking leads to the orders, and is not sent again without a question while it may still be stored', async () => {
   const { service } = await openList();
   await press('Choose & buy');
   await press('Diesel');
@@ -117,6 +118,12 @@ test('an unanswered booking leads to the orders, and is not sent again without a
   await press(`#${order!.number}`);
   await seePage('ShipmentOrderDetailPage', { orderNumber: order!.number });
   await goBack();
+  await goBack();
+  await press('Quota upload');
+  await see(/Send it again\?/);
+  await passTime(5 * 60);
+  await press('Take a look');
+  await see(`#${order!.number}`);
   await goBack();
   await press('Quota upload');
   await seePage('ShipmentOrderDetailPage');
