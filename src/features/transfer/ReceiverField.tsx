@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { clients } from '@/core/api/client';
-import { path, type Path } from '@/core/api/path';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { plainPhone } from '@/core/phone';
@@ -12,17 +11,15 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { spacing, useColors } from '@/core/ui/theme';
-import { payers } from './payers';
+import { accountAddress, payers } from './payers';
 import { whoseCode, scanReceiver, type ReceiverCode } from './receiverCode';
 import { AccountResponse, type Account } from './records';
 import { receiverTitle, type Transfer } from './transfers';
 
-const receivers = {
-  customer: { lookUp: path`to-account-customer`, hint: 'beneficiary_acc_ph' },
-  agent: { lookUp: path`to-account-agent`, hint: 'agent_acc_ph' },
-} as const satisfies Record<Transfer['to'], { lookUp: Path; hint: TextKey }>;
-const lookUpAddress = ({ sender, to }: Transfer, phone: string) =>
-  path`${payers[sender].path}/${receivers[to].lookUp}?phone=${phone}`;
+const hints = { customer: 'beneficiary_acc_ph', agent: 'agent_acc_ph' } as const satisfies Record<
+  Transfer['to'],
+  TextKey
+>;
 
 type Props = {
   transfer: Transfer;
@@ -55,7 +52,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     running.current = run;
     setAccount('asked');
     const outcome = await clients[sender].get(
-      lookUpAddress(transfer, plainPhone(phone)),
+      accountAddress(transfer, plainPhone(phone)),
       AccountResponse,
       undefined,
       run.signal,
@@ -89,7 +86,7 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     <View>
       <FormField
         label={receiverTitle(t, transfer, payers[sender].kind !== undefined)}
-        hint={t(receivers[to].hint)}
+        hint={t(hints[to])}
         keyboardType="phone-pad"
         value={value}
         error={error}

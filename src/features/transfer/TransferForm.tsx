@@ -14,6 +14,7 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { RadioField } from '@/core/ui/forms/RadioField';
 import { useFields } from '@/core/ui/forms/useFields';
 import { spacing } from '@/core/ui/theme';
+import { CodeOwner } from './CodeOwner';
 import { faultsOf, kyatFor, pointsAtRate, pointsFor, usableRate, type TransferEntry } from './entry';
 import type { Payer } from './ForPayer';
 import { Party } from './Party';
@@ -22,7 +23,7 @@ import { checkPayment, type Payment } from './payment';
 import { PresetAmounts } from './PresetAmounts';
 import { settledBy, type ReceiverCode } from './receiverCode';
 import { ReceiverField } from './ReceiverField';
-import { receiverTitle, transfers, type Transfer, type TransferName } from './transfers';
+import { transfers, type Transfer, type TransferName } from './transfers';
 
 type Props = {
   name: TransferName;
@@ -89,7 +90,7 @@ export function TransferForm({ name, payer, receiver }: Props) {
         title={kind ? `${t('from_account')} (${t(kind)})` : t('from_account')}
         lines={[payer.name, payer.phone, payer.city]}
       />
-      {receiver && <Party title={receiverTitle(t, transfer)} lines={[receiver.name, receiver.phone]} />}
+      {receiver && <CodeOwner transfer={transfer} phone={receiver.phone} />}
       <View>
         {!receiver && (
           <ReceiverField

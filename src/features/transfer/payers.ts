@@ -1,4 +1,5 @@
 import { path, type Path } from '@/core/api/path';
+import type { Transfer } from './transfers';
 
 type Owner = 'customer' | 'agent';
 
@@ -50,3 +51,9 @@ export const payers: Record<'wallet' | 'agent', Payer> = {
     keepsNumber: true,
   },
 };
+
+const lookUps = { customer: path`to-account-customer`, agent: path`to-account-agent` } satisfies Record<Owner, Path>;
+
+/** Where the service tells whose account a number is. */
+export const accountAddress = ({ sender, to }: Transfer, phone: string) =>
+  path`${payers[sender].path}/${lookUps[to]}?phone=${phone}`;

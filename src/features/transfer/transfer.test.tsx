@@ -399,6 +399,21 @@ test("a customer's cash-in code tells an agent how much, as long as its number s
   expect(friend.deposit).toBe(485_000);
 });
 
+test('whom a code pays is told by the service and not by the code, and holds nobody up', async () => {
+  const { service, friend } = await open('DepositQrScanPage');
+  const answer = holdBack(service, 'gift/to-account-customer');
+  await scan({ ...codeOf(friend), name: 'Tovalin Fuel', phone: '+95 9 250 098 765' });
+  await see(friend.phone);
+  expect(screen.queryByText('Tovalin Fuel')).toBeNull();
+  await type(amount, '500');
+  await press('Continue');
+  await seePage('TransferConfirmPage');
+  await press('Cancel');
+  await seePage('QrTransferPage');
+  await answer();
+  await see(friend.name);
+});
+
 test('name, city and refusal go with the number that they were about', async () => {
   const { service, friend } = await open('DepositTransferPage');
   await press('Search');
