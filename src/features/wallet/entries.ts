@@ -1,11 +1,10 @@
 import { phrase, translate, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { isSignedIn } from '@/core/session/session';
 import { choose } from '@/core/ui/dialogs/choose';
 import type { IconName } from '@/core/ui/icons';
 import type { Balance, CashOutBalance } from '@/features/transfer/balances';
 import type { Entry } from './EntryMenu';
-import { askForBorrower, openChecked } from './openChecked';
+import { openChecked, openLoans } from './openChecked';
 
 const checked = (open: () => unknown) => () => openChecked(open);
 
@@ -65,11 +64,7 @@ export const menu: Entry[][] = [
       icon: 'agent',
       open: checked(() => pushPage('AgentDirectoryPage')),
     },
-    {
-      label: 'borrow',
-      icon: 'borrow',
-      open: () => (isSignedIn() ? pushPage('GiftBorrowOverviewPage') : askForBorrower()),
-    },
+    { label: 'borrow', icon: 'borrow', open: openLoans },
     { label: 'profile', icon: 'person', open: checked(() => pushPage('WalletProfilePage')) },
   ],
 ];

@@ -3,7 +3,19 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { pushPage } from '@/core/navigation/navigation';
 import { isSignedIn } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
-import { goBack, holdBack, miss, openApp, openPages, press, screen, see, seePage } from '../../../test/app';
+import {
+  enter,
+  goBack,
+  holdBack,
+  logIn,
+  miss,
+  openApp,
+  openPages,
+  press,
+  screen,
+  see,
+  seePage,
+} from '../../../test/app';
 
 const openWallet = (options: Parameters<typeof openApp<'WalletHomePage'>>[0] = {}) =>
   openApp({ page: ['WalletHomePage'], as: ['customer', 'wallet'], ...options });
@@ -35,6 +47,30 @@ describe("the wallet's home", () => {
     await see('You need to log in to your wallet');
     await press('Login');
     await seePage('WalletLoginPage');
+  });
+
+  test('borrows for its holder, and asks for that login where another customer is signed in', async () => {
+    const { service, user } = await openWallet();
+    await press('Borrow');
+    await seePage('GiftBorrowOverviewPage');
+    await goBack();
+    await enter(service.people.all[1]!);
+    await act(async () => void pushPage('WalletHomePage'));
+    await press('Borrow');
+    await see(`Please log in as the owner of this wallet\n${user.phone}`);
+    await press('Login');
+    await logIn(user);
+    // somebody else than before begins at home
+    await seePage('HomePage');
+    await act(async () => void pushPage('WalletHomePage'));
+    await press('Borrow');
+    await seePage('GiftBorrowOverviewPage');
+  });
+
+  test('lets customers borrow who have no wallet', async () => {
+    await openWallet({ as: 'customer' });
+    await press('Borrow');
+    await seePage('GiftBorrowOverviewPage');
   });
 
   test('shows what came in while another page was open', async () => {
