@@ -161,13 +161,14 @@ test('a web form stays as it is beneath the login, with the cookies of its site'
   expect(cookies.clearAllStores).not.toHaveBeenCalled();
 });
 
-test('a link that has opened meanwhile stays on top', async () => {
+test('a link that has opened meanwhile stays on top, and a notice tells what was not sent', async () => {
   const { service } = await openOrder();
   const { until, release } = held();
   service.answer('*/store', { status: 401, until, times: 1 });
   await press('Buy');
   await openLink(notice);
   await release();
+  await see('Your last entry was not sent. You need to login');
   await seePage('CustomerNotificationDetailPage');
   await goBack();
   expect(screen.getByLabelText(liters).props.value).toBe('10');

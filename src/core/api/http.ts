@@ -132,7 +132,8 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
   let sent = false;
 
   const lacksSignIn = (whose: Sender, message?: string) => {
-    if ([GUEST, before[whose]].includes(tokens()[whose])) return failed(whose, 'no_login', { message, askedAt });
+    if ([GUEST, before[whose]].includes(tokens()[whose]))
+      return failed(whose, 'no_login', { message, askedAt, notStored: !request.goesAgain });
     // somebody has signed in since: asking again helps, another login would not
     return request.goesAgain ? send(request, reader) : failed(whose, 'unknown_err');
   };

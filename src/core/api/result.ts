@@ -30,6 +30,8 @@ export type Failed = {
   message?: string;
   /** With `no_login`, when the service was asked: the user may have been told since. */
   askedAt?: number;
+  /** With `no_login`, whether it was sent to be stored, and was not. */
+  notStored?: boolean;
   /** Filled with `validate_err`. */
   fields: FieldErrors;
   /** True for a submit that was sent but not answered: it may have been stored. */

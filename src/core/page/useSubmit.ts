@@ -123,11 +123,11 @@ export function useSubmit<Answer = PlainAnswer>({
     // in a dialog there is no page but the one below
     const from = page || pageOnTop();
     const cover = (blocking ?? once !== undefined) ? showBusyDialog() : undefined;
-    const letLoginOpen = cover || once ? keepLoginAway() : undefined;
+    const letLoginOpen = keepLoginAway();
     const outcome = await sending.catch(broken);
     // while the user is in another app nobody is told: should this one end there, it still asks before the next
     if (once) await inFront();
-    letLoginOpen?.();
+    letLoginOpen();
     // else nobody was told how it ended, and whoever has sent it is asked before the like of it goes once more
     if (isSamePerson()) answered?.(outcome);
     const mayBeDone = outcome?.state === 'data' || (outcome?.state === 'error' && outcome.outcomeUnknown);

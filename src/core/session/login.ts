@@ -53,19 +53,30 @@ export function keepLoginAway() {
   return () => add(-1);
 }
 
-/** For whatever says itself that a sign-in is missing: requests that fail together with it open no login over that. */
-export const signInMissingTold = () => useLogins.setState({ toldAt: timeNow() });
+/**
+ * For whatever says itself that a sign-in is missing: requests that fail together with it open no login over that. What is
+ * being stored still tells how it ended.
+ */
+export const signInMissingTold = () =>
+  useLogins.setState(({ inTheWay, toldAt }) => ({ toldAt: inTheWay > 0 ? toldAt : timeNow() }));
 
 /**
  * For what was refused for want of a sign-in, with the page that asked. Only the tokens go. The login opens above that
- * page; when the user has gone on, or something is being stored, the next press that needs a sign-in leads there.
+ * page; when the user has gone on, or something is being stored, the next press that needs a sign-in leads there, and a
+ * notice tells of what was not stored.
  */
-export async function signInMissing({ sender, message, askedAt = timeNow() }: Failed, from: PageKey | undefined) {
+export async function signInMissing(
+  { sender, message, askedAt = timeNow(), notStored }: Failed,
+  from: PageKey | undefined,
+) {
   endSignIn(sender);
   const { inTheWay, toldAt } = useLogins.getState();
+  const isInView = inTheWay === 0 && from !== undefined && from === pageOnTop();
   // of requests that fail together the first has told the user
-  if (askedAt < toldAt || inTheWay > 0 || !from || from !== pageOnTop()) return;
+  if (askedAt < toldAt || !(isInView || notStored)) return;
   signInMissingTold();
+  if (!isInView)
+    return showColoredSnackBar(`${translate('not_sent')} ${message || translate(missingSignIn(sender))}`, 'danger', 5);
   const isWayIn = () => waysIn.includes(navigator.getCurrentRoute()?.params.name ?? '');
   if (message === undefined || isWayIn()) showColoredSnackBar(message || translate(missingSignIn(sender)), 'danger');
   else {
