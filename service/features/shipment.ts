@@ -25,8 +25,16 @@ import type { People, Person } from '../people';
 import { products, terminals } from '../places';
 import { numberOrder } from './fuel/orders';
 
-/** One product on board, in tons: what may be booked in all, and what is left of it. */
-type Cargo = { id: number; product: (typeof products)[number]; quota: number; left: number; premium: string };
+type Cargo = {
+  id: number;
+  product: (typeof products)[number];
+  /** In tons: what may be booked in all, and what is left of it. */
+  quota: number;
+  left: number;
+  premium: string;
+  /** Kyat for each litre. */
+  storage: number;
+};
 
 type Supplier = {
   id: number;
@@ -117,6 +125,7 @@ function shipmentOf(count: number): Shipment {
         quota,
         left: quota - 400 * at,
         premium: (2.45 + at * 0.85).toFixed(2),
+        storage: 8,
       };
     }),
   };
@@ -203,14 +212,14 @@ const tell = ({ id, number, supplier, terminal, loadsIn }: Shipment) => ({
   lc_swift_last_date: day(-loadsIn + 2),
 });
 
-const tellCargo = ({ id, product, quota, left, premium }: Cargo) => ({
+const tellCargo = ({ id, product, quota, left, premium, storage }: Cargo) => ({
   shipment_product_id: id,
   product_name: product.product_name,
   product_id: product.product_id,
   quota,
   available_quota: left,
   premium_rate: premium,
-  storage_charge: '8',
+  storage_charge: String(storage),
   shortage_charge: '3.5',
   additional_charge: '2',
   extra_storage_charge: '1.5',

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { exchange, formatAmount } from '@/core/amount';
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { failed } from '@/core/api/result';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
@@ -14,6 +15,7 @@ import { known, orDash } from '@/core/text';
 import { choose } from '@/core/ui/dialogs/choose';
 import { showCustomerInfo } from '@/core/ui/dialogs/showCustomerInfo';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
+import { TapShield } from '@/core/ui/dialogs/TapShield';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FormField } from '@/core/ui/forms/FormField';
@@ -25,10 +27,12 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { TermsConsent } from '@/features/account/TermsConsent';
 import { askToSell } from './askToSell';
+import { ChangingPrice } from './ChangingPrice';
 import { confirmOrder } from './confirmOrder';
 import { orderSubject } from './orderSubject';
-import { priceText } from './prices';
+import { changeText } from './prices';
 import type { PurchaseDemandCheckData, TerminalChoice } from './records';
+import { useSeenPrices } from './useSeenPrices';
 
 const questions = [
   { name: 'do_requistion_approve', label: 'do_requistion_approve' },
@@ -48,9 +52,14 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
   const page = usePageKey();
   // the buyer may have changed the price, and others may have sold
   const [demand, setDemand] = useState(checked);
+  const { price } = demand;
+  const prices = useSeenPrices({ price });
+  const before = prices.before('price', price);
+  const refusal = prices.refusal({ price });
   const refresh = async () => {
     const answer = await askToSell(demandId);
     if (answer.state === 'data' && answer.data.data) setDemand(answer.data.data);
+    return answer;
   };
   useReturn(true, refresh);
   const subject = orderSubject('purchaseDemand', demandId);
@@ -68,7 +77,7 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
     do_requistion_approve: demand.show_do_requistion_approve === '1',
     do_you_collect_due_fine: demand.show_do_you_collect_due_fine === '1',
   };
-  const total = exchange(values.amount, demand.price, '1');
+  const total = exchange(values.amount, price, '1');
 
   const chooseTerminal = async () => {
     const terminal = await choose({
@@ -79,12 +88,12 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
     });
     if (terminal) set('terminal_id', terminal);
   };
-  const send = () => {
-    if (!values.term_conditions) {
-      showErrors({ term_conditions: [agreeFirst] });
-      showColoredSnackBar(agreeFirst, 'danger');
-      return undefined;
-    }
+  const sell = async () => {
+    // a sale names no price: it is paid at whatever the buyer offers by then
+    const answer = await refresh();
+    if (answer.state !== 'data') return answer;
+    if (!answer.data.data) return failed('customer', 'unknown_err');
+    if (!prices.check({ price: answer.data.data.price })) return undefined;
     return customer.post(path`wholesale2/purchase-demand/store`, {
       demand_id: demandId,
       amount: values.amount,
@@ -94,6 +103,11 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
       do_requistion_approve: values.do_requistion_approve ?? 0,
       do_you_collect_due_fine: values.do_you_collect_due_fine ?? 0,
     });
+  };
+  const send = () => {
+    if (values.term_conditions) return sell();
+    showErrors({ term_conditions: [agreeFirst] });
+    showColoredSnackBar(agreeFirst, 'danger');
   };
 
   const buyer = {
@@ -108,19 +122,22 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
       title="Purchase Demand Order Form"
       actions={[{ icon: 'person', label: t('customer_info'), onPress: () => showCustomerInfo(buyer) }]}
       foot={
-        <RequestButton
-          label="Sell"
-          send={send}
-          onSuccess={(answer) => confirmOrder(answer, 'DemandOrderWebView', page, subject)}
-          {...refusals}
-          onFailure={refresh}
-          fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
-          once={{
-            ...subject,
-            what: [demand.product_name, demand.buyer_name].map(known).join('\n'),
-            whereToLook: () => pushPage('PurchaseDemandOrderListPage'),
-          }}
-        />
+        <>
+          <RequestButton
+            label="Sell"
+            send={send}
+            onSuccess={(answer) => confirmOrder(answer, 'DemandOrderWebView', page, subject)}
+            {...refusals}
+            onFailure={refresh}
+            fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
+            once={{
+              ...subject,
+              what: [demand.product_name, demand.buyer_name].map(known).join('\n'),
+              whereToLook: () => pushPage('PurchaseDemandOrderListPage'),
+            }}
+          />
+          <TapShield key={prices.refusals} />
+        </>
       }
     >
       <SharedCard flush style={styles.demand}>
@@ -129,7 +146,13 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
         <InfoRow label={t('stock_type')} value={demand.stock_type} />
         <InfoRow label="Date Time" value={demand.date_time} />
         <InfoRow label={t('amount_liter')} value={demand.available_amount} />
-        <InfoRow label={orDash(demand.price_type)} value={priceText(demand.price)} />
+        <ChangingPrice refusal={refusal}>
+          <InfoRow
+            label={orDash(demand.price_type)}
+            value={changeText(before, price)}
+            color={before === undefined ? undefined : 'danger'}
+          />
+        </ChangingPrice>
         <InfoRow label={t('due_date')} value={demand.due_date} />
         <InfoRow label={t('pay_type')} value={demand.pay_method} />
       </SharedCard>
@@ -137,7 +160,12 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
       <AmountField
         label={t('amount_liter')}
         required
-        {...field('amount')}
+        value={values.amount}
+        error={refusal ?? errors.amount}
+        onChangeText={(amount) => {
+          set('amount', amount);
+          prices.see({ price });
+        }}
         hint={total ? `Total Price ${formatAmount(total)} ${t('kyat')}` : undefined}
       />
       {asked.terminal_id && (

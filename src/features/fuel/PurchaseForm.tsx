@@ -13,6 +13,7 @@ import type { Balances } from '@/core/session/balances';
 import { Button } from '@/core/ui/Button';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
+import { TapShield } from '@/core/ui/dialogs/TapShield';
 import { FormField } from '@/core/ui/forms/FormField';
 import { useFields } from '@/core/ui/forms/useFields';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -26,7 +27,7 @@ import { destinationFields } from './DestinationFields';
 import { IssueTimeField } from './IssueTimeField';
 import { Notice } from './Notice';
 import { emptyOrder, fieldsShown, openFunds, orderFields } from './orderFields';
-import { funds, lineOf, splitUp, totalOf, type TypedAmount, type Line } from './orderRules';
+import { funds, isWanted, lineOf, splitUp, totalOf, type TypedAmount, type Line } from './orderRules';
 import { orderSubject } from './orderSubject';
 import { PaymentFields } from './PaymentFields';
 import { priceText } from './prices';
@@ -34,8 +35,11 @@ import { ProductLine } from './ProductLine';
 import type { OrderForm, OrderItem } from './records';
 import { sellerName } from './sellerName';
 import { StockBalance } from './StockBalance';
+import { useSeenPrices } from './useSeenPrices';
 
 const noErrors = (id: string) => ({ [`amount_${id}`]: [], [`price_${id}`]: [] });
+const pricesOf = ({ priceId }: OrderSettings, items: OrderItem[]) =>
+  Object.fromEntries(items.map((item) => [item[priceId], item.sale_price]));
 
 type Props = {
   channel: OrderChannel;
@@ -59,6 +63,7 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
   const [entries, setEntries] = useState<Record<string, TypedAmount>>({});
 
   const idOf = (item: OrderItem) => item[order.priceId];
+  const prices = useSeenPrices(pricesOf(order, form.items));
   const lines: Record<string, Line> = {};
   for (const item of form.items) {
     const line = lineOf(rules, item, entries[idOf(item)]);
@@ -76,17 +81,24 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
   );
 
   const clearSplit = () => funds.forEach((fund) => fields.set(`total_pay_method_${fund}`, ''));
-  const enter = (id: string, entry: TypedAmount) => {
+  const enter = (item: OrderItem, entry: TypedAmount) => {
+    const id = idOf(item);
     setEntries((now) => ({ ...now, [id]: entry }));
     showErrors(noErrors(id));
+    prices.see(pricesOf(order, [item]));
     // what was split was another total
     clearSplit();
   };
 
   const send = () => {
     const missing = form.items.filter((item) => !lines[idOf(item)]);
-    if (missing.length === 0)
-      return customer.post(order.store, orderFields(order, { form, purchase, lines, values, taken: split.taken }));
+    if (missing.length === 0) {
+      const wanted = form.items.filter((item) => isWanted(entries[idOf(item)]));
+      showErrors(Object.fromEntries(wanted.map((item) => [`price_${idOf(item)}`, []])));
+      return prices.check(pricesOf(order, wanted))
+        ? customer.post(order.store, orderFields(order, { form, purchase, lines, values, taken: split.taken }))
+        : undefined;
+    }
     const message = order.amountMissing ?? t('amount_required');
     showErrors(Object.fromEntries(missing.map((item) => [`amount_${idOf(item)}`, [message]])));
     showColoredSnackBar(message, 'danger');
@@ -128,6 +140,7 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
               }}
               style={styles.grow}
             />
+            <TapShield key={prices.refusals} />
           </View>
         </>
       }
@@ -147,18 +160,26 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
           <BalancesNotice balances={balances} />
         </SharedCard>
         <StockBalance table={form.stock_balance} />
-        {form.items.map((item) => (
-          <ProductLine
-            key={idOf(item)}
-            item={item}
-            place={{ shop_name: form.shop_name, terminal: item.terminal }[order.place]}
-            rules={rules}
-            entry={entries[idOf(item)]}
-            line={lines[idOf(item)]}
-            error={[errors[`amount_${idOf(item)}`], errors[`price_${idOf(item)}`]].find((error) => error?.length)}
-            onChange={(entry) => enter(idOf(item), entry)}
-          />
-        ))}
+        {form.items.map((item) => {
+          const id = idOf(item);
+          const before = prices.before(id, item.sale_price);
+          // what the service said of the price is settled once the new one is here
+          const ofPrice = before === undefined ? errors[`price_${id}`] : undefined;
+          return (
+            <ProductLine
+              key={id}
+              item={item}
+              place={{ shop_name: form.shop_name, terminal: item.terminal }[order.place]}
+              rules={rules}
+              entry={entries[id]}
+              line={lines[id]}
+              error={[errors[`amount_${id}`], ofPrice].find((error) => error?.length)}
+              before={before}
+              refusal={prices.refusal(pricesOf(order, [item]))}
+              onChange={(entry) => enter(item, entry)}
+            />
+          );
+        })}
         {Destination && (
           <View>
             <Text kind="brandTitle" style={styles.heading}>

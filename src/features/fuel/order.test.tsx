@@ -333,19 +333,72 @@ test('a product that cannot be ordered says why, and the others are ordered with
   expect(service.last('*/store').fields).toMatchObject({ amount_811: '', price_811: '', amount_812: '10' });
 });
 
-test('an order at a price of before is refused, and can then be placed at the price of now', async () => {
-  const { service } = await open('retail', diesel);
-  await type(liters(), '10');
+/** As if the customer had looked at the seller's accounts meanwhile. */
+async function lookAway() {
+  await press('Seller information');
+  await see(/^Copy 9992/);
+  await goBack();
+}
+
+test('an order goes only at prices that its customer has seen', async () => {
+  const { service } = await open('terminal', { seller_id: '61', offer_id: '611,612', pay_type: '1' });
+  const [diesel, premium] = catalog.terminal[0]!.offers.map((offer) => jest.replaceProperty(offer, 'cash', 2615));
+  await lookAway();
+  await see('Sale price: 2,315 → 2,615 kyat/liter');
+  // whoever types at a price has seen it
+  await type(kyat(), '261500');
+  await type(liters('Premium diesel'), '');
+  await miss('Sale price: 2,315 → 2,615 kyat/liter');
   await pay('Bank transfer');
   await press('I agree to the terms and conditions');
+
+  const buy = async (sent: number) => {
+    await press('Buy');
+    expect(service.received('*/store')).toHaveLength(sent);
+  };
+  diesel!.replaceValue(3600);
+  premium!.replaceValue(3700);
+  await lookAway();
+  await see('Sale price: 2,615 → 3,600 kyat/liter');
+  expect([await valueOf(liters()), await valueOf(kyat())]).toEqual(['72', '261,500']);
+  await buy(0);
+  expect(screen.getAllByText('The price has changed. Press again to accept it.')).toHaveLength(2);
+
+  // it changes between the press and the answer: what the service says of it holds only until the new one is here
+  diesel!.replaceValue(5000);
+  await buy(1);
+  await see('Sale price: 3,600 → 5,000 kyat/liter');
+  await miss('The price has changed. Please enter the amount again.');
+  await buy(1);
+  // nor does what was typed at a price of before make it seen once more
+  diesel!.replaceValue(3600);
+  await lookAway();
+  await see('Sale price: 5,000 → 3,600 kyat/liter');
+  await buy(1);
+  await buy(2);
+  await see('Please wait...');
+  // what is not ordered may cost what it likes
+  expect(service.last('*/store').fields).toMatchObject({ amount_611: '72', price_611: '261500', amount_612: '' });
+  [diesel, premium].forEach((price) => price!.restore());
+});
+
+test('a price that changes back has not changed, and litres stay as they were typed', async () => {
+  const { service } = await open('retail', diesel);
+  await type(liters(), '10');
+  await pay('Deposit');
+  await type('Pay from deposit', '23750');
+  await press('I agree to the terms and conditions');
   const price = jest.replaceProperty(catalog.retail[0]!.offers[0]!, 'cash', 2600);
-  await press('Buy');
-  await see('The price has changed. Please enter the amount again.');
-  await see('Sale price: 2,600 kyat/liter');
+  await lookAway();
+  await see('Sale price: 2,375 → 2,600 kyat/liter');
+  expect([await valueOf(liters()), await valueOf(kyat())]).toEqual(['10', '26,000']);
+  await see('2,250 kyat');
+  price.restore();
+  await lookAway();
+  await see('Sale price: 2,375 kyat/liter');
   await press('Buy');
   await see('Please wait...');
-  price.restore();
-  expect(service.last('*/store').fields).toMatchObject({ amount_11: '10', price_11: '26000' });
+  expect(service.last('*/store').fields).toMatchObject({ amount_11: '10', price_11: '23750' });
 });
 
 test('the city that is shown is sent; another city only with a delivery there', async () => {
@@ -444,7 +497,7 @@ test("the seller's accounts can be looked at from the form and copied; then the 
   expect(setStringAsync).toHaveBeenCalledWith('9992 0130 5561');
   const price = jest.replaceProperty(catalog.market[0]!.offers[0]!, 'cash', 2999);
   await goBack();
-  await see('Sale price: 2,999 kyat/liter');
+  await see('Sale price: 2,330 → 2,999 kyat/liter');
   price.restore();
 });
 
@@ -482,6 +535,15 @@ test('a wholesaler sells against a purchase demand', async () => {
   await press('Terminals: No Choice');
   await press('Thilawa');
   await press('Yes');
+  const stored = service.received('*/store').length;
+  service.answer('*/check-tosell', { status: 500, times: 1 });
+  await press('Sell');
+  await see('Internal Server Error! Try Again');
+  service.answer('*/check-tosell', { body: { result: 1, data: { ...demand, price: '2100' } } });
+  await press('Sell');
+  await see('2,330 → 2,100');
+  await see('Total Price 3,150,000 kyat');
+  expect(service.received('*/store')).toHaveLength(stored);
   await press('Sell');
   await see('Please wait...');
   expect(service.last('wholesale2/purchase-demand/store').fields).toEqual({

@@ -65,6 +65,9 @@ export function lineOf(
 export const fieldText = (unit: Unit, entry: TypedAmount | undefined, line: Line | undefined): string =>
   entry?.unit === unit ? entry.typed : line ? writeAmount(line[unit]) : '';
 
+/** Whether the customer wants any of a product, also where that buys nothing at its price of now. */
+export const isWanted = (entry: TypedAmount | undefined): boolean => (readAmount(entry?.typed) ?? 0n) > 0n;
+
 /** Only lines that order something are sent, counted and paid for. */
 const isOrdered = ({ free }: LineRules, { liter, kyat }: Line) => liter > 0n && (kyat > 0n || free === true);
 

@@ -12,6 +12,10 @@ export const priceIdOf = (price: FuelPrice) => price.shop_price_id || price.pric
 export const priceText = (price: string): string =>
   isBlank(price) ? '-' : /^\d+$/.test(price) ? formatAmount(price) : price;
 
+/** "2,615 → 3,600" for a price that was another one before. */
+export const changeText = (before: string | undefined, price: string): string =>
+  before === undefined ? priceText(price) : `${priceText(before)} → ${priceText(price)}`;
+
 /** The prices that a product can have: what guests see, what is paid at once, and what is paid later. */
 export const priceKinds = {
   display: { label: 'display_price', price: 'display_price', point: undefined },

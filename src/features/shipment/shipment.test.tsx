@@ -96,6 +96,26 @@ test('a refused amount is shown at its product, any other refusal at its field o
   await see('This shipment loads today.');
 });
 
+test('a charge that has changed is told at its product, and the next press books nothing', async () => {
+  const { service } = await openList();
+  const [diesel, premium] = shipments(service.people)[0]!.cargo;
+  await press('Choose & buy');
+  await type(tons('Diesel'), '500');
+  diesel!.storage = 12;
+  premium!.storage = 11;
+  // refused for something else
+  await press('Quota upload');
+  await see('8 → 12 kyat/liter');
+  await see('8 → 11 kyat/liter');
+  await choose(/^Payment term/, 'LC at sight');
+  await choose(/^LC issuing bank/, 'Ayar Bank');
+  await press('Quota upload');
+  expect(screen.getAllByText(/^The price has changed/)).toHaveLength(2);
+  expect(service.received('*/store')).toHaveLength(1);
+  await press('Quota upload');
+  await seePage('ShipmentOrderDetailPage');
+});
+
 test('an unanswered booking leads to the orders, and is not sent again without a question while it may still be stored', async () => {
   const { service } = await openList();
   await press('Choose & buy');
