@@ -1,7 +1,7 @@
 import axios, { AxiosError } from 'axios';
 import { Platform } from 'react-native';
 
-import { connectionProved } from '../device/online';
+import { connectionProved, doubtConnection, isBackSince } from '../device/online';
 import { reportError } from '../device/reports';
 import { userAgent } from '../device/userAgent';
 import { webLanguage } from '../i18n/language';
@@ -88,7 +88,7 @@ type Request = {
   signal?: AbortSignal;
   /**
    * Sent again by itself when it was refused for want of a sign-in, and there is a new one by now; a load also when the
-   * language has changed meanwhile.
+   * language has changed meanwhile, or it failed for want of a connection that is back.
    */
   goesAgain?: boolean;
 };
@@ -154,7 +154,7 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
           }
         : undefined,
     });
-    connectionProved();
+    connectionProved(askedAt);
     // what is written in the language of before may not even be readable in this one
     if (!submits && request.goesAgain && headers.language !== webLanguage()) return await send(request, reader);
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.log(method, path.address.split('?')[0], status);
@@ -190,6 +190,10 @@ export async function send<T>(request: Request, reader: Reader<T>): Promise<Outc
     // an iPhone has a time limit of its own
     const late = limit.hasPassed() || code === AxiosError.ECONNABORTED;
     const state = late ? 'connection_timeout' : code === AxiosError.ERR_NETWORK ? 'no_internet' : 'unknown_err';
+    if (state !== 'unknown_err') {
+      if (!submits && request.goesAgain && isBackSince(askedAt)) return await send(request, reader);
+      doubtConnection();
+    }
     return failed(sender, state, { outcomeUnknown: submits && (sent || late) });
   } finally {
     limit.end();

@@ -4,7 +4,7 @@ import { passTime, startService } from '../../../test/app';
 import { customer } from '../api/client';
 import { path } from '../api/path';
 import { anything } from '../api/record';
-import { useOnline, watchConnection } from './online';
+import { isOnline, useOnline, watchConnection } from './online';
 
 test.each([
   ['answers after six seconds', { delay: 6_000 }, 10, true],
@@ -27,4 +27,17 @@ test('any answer to an ordinary request proves the connection', async () => {
   expect(result.current).toBe(false);
   await act(async () => void (await customer.get(path`city`, anything)));
   expect(result.current).toBe(true);
+});
+
+test('a load that the connection has left behind is sent again once there is one', async () => {
+  const service = startService();
+  const reconnect = service.answer('*', { offline: true });
+  expect(await customer.get(path`city`, anything)).toMatchObject({ error: 'no_internet' });
+  await passTime(1);
+  expect(isOnline()).toBe(false);
+  reconnect();
+  service.answer('city', { never: true, times: 1 });
+  const answer = customer.get(path`city`, anything);
+  await passTime(30);
+  expect(await answer).toMatchObject({ state: 'data' });
 });

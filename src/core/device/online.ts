@@ -4,46 +4,89 @@ import { create } from 'zustand';
 
 import { settings } from '../settings';
 import { timeLimit, PATIENCE } from '../timeLimit';
+import { timeNow } from '../timeNow';
 
-/** Whether the service can be reached. Until the first answer the app counts as online. */
-const useConnection = create<{ online: boolean }>(() => ({ online: true }));
+type Connection = {
+  /** Whether the service can be reached. Until the first answer the app counts as online. */
+  online: boolean;
+  /** When a request has failed for want of a connection. Until that has been looked into, there still counts as one. */
+  doubtedAt?: number;
+  /** When it was last there again. */
+  backAt: number;
+};
+
+const useConnection = create<Connection>(() => ({ online: true, backAt: 0 }));
 
 export const useOnline = () => useConnection((state) => state.online);
 export const isOnline = () => useConnection.getState().online;
 
 /** Milliseconds between two tries. */
 const AGAIN_AFTER = 10_000;
+/** Milliseconds. What fails again so soon, though there is a connection, fails for a reason of its own. */
+const SOON = 60_000;
 let again: ReturnType<typeof setTimeout> | undefined;
 let latest: ReturnType<typeof timeLimit> | undefined;
+
+function connectionIsThere() {
+  clearTimeout(again);
+  latest = undefined;
+  const { online, doubtedAt, backAt } = useConnection.getState();
+  if (online && doubtedAt === undefined) return;
+  const now = timeNow();
+  const isBack = !online || now - backAt > SOON;
+  useConnection.setState({ online: true, doubtedAt: undefined, backAt: isBack ? now : backAt });
+}
+
+const connectionIsMissing = () => useConnection.setState({ online: false, doubtedAt: undefined });
 
 /** Asks the service itself: a network without internet behind it does not count. Any answer will do. */
 async function checkConnection() {
   clearTimeout(again);
   const limit = timeLimit(PATIENCE);
   latest = limit;
-  const online = await fetch(settings.serviceUrl, { method: 'HEAD', mode: 'no-cors', signal: limit.signal }).then(
+  const isThere = await fetch(settings.serviceUrl, { method: 'HEAD', mode: 'no-cors', signal: limit.signal }).then(
     () => true,
     () => false,
   );
   limit.end();
   // the network may have changed since, or another request been answered
   if (limit !== latest) return;
-  useConnection.setState({ online });
-  if (!online && AppState.currentState === 'active') again = setTimeout(checkConnection, AGAIN_AFTER);
+  if (isThere) return connectionIsThere();
+  connectionIsMissing();
+  if (AppState.currentState !== 'background') again = setTimeout(checkConnection, AGAIN_AFTER);
 }
 
-/** Called with every answer of the service: whatever it says, the connection is there. */
-export function connectionProved() {
-  clearTimeout(again);
-  latest = undefined;
-  if (!isOnline()) useConnection.setState({ online: true });
+/** Called with every answer of the service, and when it was asked for: whatever it says, the connection is there. */
+export function connectionProved(askedAt: number) {
+  const { doubtedAt = 0 } = useConnection.getState();
+  // an answer that comes while another request fails says nothing of what follows
+  if (askedAt > doubtedAt) connectionIsThere();
 }
+
+/** Called when a request has failed for want of a connection, or has waited in vain: the phone may only believe in one. */
+export function doubtConnection() {
+  const { online, doubtedAt, backAt } = useConnection.getState();
+  if (!online || doubtedAt !== undefined) return;
+  const now = timeNow();
+  useConnection.setState({ doubtedAt: now });
+  // one that comes and goes brings no storm of requests
+  again = setTimeout(checkConnection, Math.max(0, backAt + AGAIN_AFTER - now));
+}
+
+/** Whether it was missing, and is there again since then. */
+export const isBackSince = (time: number) => useConnection.getState().backAt > time;
+
+/** Runs each time that the connection is there again, until what this returns is called. */
+export const whenConnectionIsBack = (run: () => void) =>
+  useConnection.subscribe(({ backAt }, before) => {
+    if (backAt > before.backAt) run();
+  });
 
 /** Follows the phone's network for as long as the app runs. */
 export function watchConnection() {
   void checkConnection();
   Network.addNetworkStateListener(({ isConnected }) => {
-    if (isConnected === false) useConnection.setState({ online: false });
+    if (isConnected === false) connectionIsMissing();
     else void checkConnection();
   });
   AppState.addEventListener('change', (state) => {

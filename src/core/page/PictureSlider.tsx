@@ -1,10 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { customer } from '../api/client';
 import type { Path } from '../api/path';
 import { SliderResponse } from '../api/sharedRecords';
-import { useOnline } from '../device/online';
 import { useTexts } from '../i18n/texts';
 import { Moving } from '../ui/animation';
 import { Button } from '../ui/Button';
@@ -19,13 +17,6 @@ export function PictureSlider({ from, interval }: { from: Path; interval?: numbe
   const { soft } = useColors();
   const height = useWindowDimensions().width / 2;
   const { result, reload } = useResult(customer, from, SliderResponse);
-  const online = useOnline();
-  const askAgain = useEffectEvent(() => {
-    if (result.state === 'error') void reload();
-  });
-  useEffect(() => {
-    if (online) askAgain();
-  }, [online]);
   switch (result.state) {
     case 'data':
       return (

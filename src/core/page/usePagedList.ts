@@ -258,6 +258,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   }, [key]);
   // what has failed is tried again in any case: the user may have logged in meanwhile
   useReturn(keepFresh || held.result.state === 'refused' || held.result.state === 'error', () => void refresh(true));
+  useReturn(!keepFresh && held.more === 'failed', () => void loadMore());
 
   return {
     result: held.result,

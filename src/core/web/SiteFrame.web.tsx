@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 
+import { doubtConnection } from '../device/online';
 import { settings } from '../settings';
 import { openPdf } from './openPdf';
 import type { FrameProps, FrameState } from './SiteFrame';
@@ -79,6 +80,13 @@ export function SiteFrame({ address, headers, failsFrom, onChange, onMessage, re
   const report = (load: FrameState['load']) =>
     onChange({ load, address: shown.address, canGoBack: at > 0, canGoForward: at < stops.length - 1 });
 
+  const fail = (error: unknown) => {
+    // so a browser tells that there was no answer
+    const isUnreachable = error instanceof TypeError;
+    report(isUnreachable ? 'unreachable' : 'failed');
+    if (isUnreachable) doubtConnection();
+  };
+
   const open = useEffectEvent(async (signal: AbortSignal) => {
     report('running');
     if (!isOurs) return;
@@ -87,8 +95,8 @@ export function SiteFrame({ address, headers, failsFrom, onChange, onMessage, re
       const answer = await answerAt(shown, failsFrom, { headers: firstHeaders.current, signal });
       firstHeaders.current = undefined;
       if (!signal.aborted) setPage({ html: channel(answer.address, key) + answer.html, key });
-    } catch {
-      if (!signal.aborted) report('failed');
+    } catch (error) {
+      if (!signal.aborted) fail(error);
     }
   });
   useEffect(() => {
@@ -101,8 +109,8 @@ export function SiteFrame({ address, headers, failsFrom, onChange, onMessage, re
     report('running');
     try {
       visit(await fetchPage(to, failsFrom, { method: 'POST', body: filled(fields) }));
-    } catch {
-      report('failed');
+    } catch (error) {
+      fail(error);
     }
   };
 

@@ -244,6 +244,26 @@ test('a web page that does not load can be tried again', async () => {
   await miss('Try Again');
 });
 
+test('a web page that cannot be reached opens when the connection is back, unless it has shown something before', async () => {
+  const { service } = await openApp({ page: ['HourlyMopsWebView'] });
+  const reconnect = service.answer('*', { offline: true });
+  await report('error');
+  await report('loadEnd');
+  await see('No Connection');
+  await see('No internet connection');
+  reconnect();
+  await passTime(10);
+  await miss('No Connection');
+  await report('loadEnd');
+  await passTime(61);
+  // such as a form that was on its way
+  await report('error');
+  await report('loadEnd');
+  await passTime(300);
+  await see('No Connection');
+  expect(mockHandle.reload).not.toHaveBeenCalled();
+});
+
 test.each([
   ['Android', 'renderProcessGone', 0],
   ['an iPhone', 'contentProcessDidTerminate', 1],
