@@ -3,7 +3,7 @@ import { path } from '../api/path';
 import type { Sender } from '../api/result';
 import { translate } from '../i18n/texts';
 import { confirmLeaving, showBusyDialog } from '../ui/dialogs/messageDialog';
-import { isSignedIn, signOut } from './session';
+import { endSignIn, isSignedIn, signOut } from './session';
 import { tellFailure } from './tellFailure';
 
 /** The sign-ins that end with each: who leaves the wallet leaves the customer's account, too. */
@@ -28,6 +28,7 @@ async function endAtService(sender: Sender): Promise<boolean> {
 export async function logOut(sender: Sender): Promise<boolean> {
   if (!(await confirmLeaving(translate('rysuerloutacc')))) return false;
   if (isSignedIn(sender) && !(await endAtService(sender))) return false;
+  endSignIn(sender);
   endingWith[sender].forEach(signOut);
   return true;
 }

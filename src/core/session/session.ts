@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-import { agent } from '../api/client';
+import { agent, customer } from '../api/client';
 import { guardToken, senderToken } from '../api/http';
 import { path } from '../api/path';
 import type { Sender } from '../api/result';
@@ -107,11 +107,14 @@ export const whenPersonLeaves = (drop: (sender: Sender) => void) => void onLeavi
 
 /**
  * Leaves nothing of one person on this phone: what is open, typed or kept of them goes, and home shows. The other
- * sign-ins, the language and the theme stay.
+ * sign-ins, the language and the theme stay. The service hears of a customer whom it still knows, and sends no more of
+ * their notifications; nobody waits for its answer.
  */
 export function signOut(sender: Sender) {
   // what a guest has opened is nobody's
   if (!usePeople.getState()[sender].isGuest) beginAnew();
+  // not when a sign-in only ends: its customer still wants to hear of their orders here
+  if (sender === 'customer' && isSignedIn(sender)) void customer.command(path`logout`);
   endSignIn(sender);
   forget([stored[sender].phone, ...stored[sender].rest]);
   usePeople.setState({ [sender]: guest });

@@ -161,6 +161,7 @@ test.each(['WalletHomePage', 'WalletProfilePage'] as const)(
   '%s: who logs out leaves nothing of the wallet on the phone, and is a guest everywhere but as an agent',
   async (page) => {
     const { service } = await openWallet({ as: ['customer', 'wallet', 'agent'] });
+    const [wallet, customer] = [readSecurePref('customer_access_token'), readSecurePref('token')];
     if (page === 'WalletProfilePage') {
       await press('Profile');
       await see('12/SAKHANA(N)045612');
@@ -178,6 +179,8 @@ test.each(['WalletHomePage', 'WalletProfilePage'] as const)(
     await see('Welcome!');
     expect((['customer', 'wallet', 'agent'] as const).map(isSignedIn)).toEqual([false, false, true]);
     expect([readSecurePref('gift_token'), readSecurePref('customer_access_token')]).toEqual([undefined, undefined]);
+    const told = service.received('logout').map(({ headers }) => headers.authorization);
+    expect(told).toEqual([wallet, wallet, customer]);
     await act(async () => void pushPage('ProfilePage'));
     await see('Tovalin login');
   },

@@ -62,6 +62,8 @@ test('what the service says of one reader too late is not shown to the next', as
   const group = ['CommunityGroupDetailPage', { groupId: '6' }] as const;
   const { service, user } = await openApp({ page: [...group] });
   const release = holdBack(service, 'community-post/groups/join/6');
+  // it joins the first one all the same
+  service.answer('logout', { never: true });
   await press('Join');
   await enter(service.people.all[1]!);
   await act(async () => void pushPage(...group));
