@@ -88,7 +88,7 @@ export function startService(): Service {
   return service;
 }
 
-/** Lets time pass: after a minute pages ask anew for what they have just been told. */
+/** Lets time pass: two seconds later a page that opens asks anew for a profile that has just come. */
 export const passTime = (seconds = 60) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 /** Looks until there is no error, at most 200 times. Time passes only between the looks, so that no machine is too slow. */

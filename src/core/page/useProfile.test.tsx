@@ -1,6 +1,7 @@
 import { act, fireEvent } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
-import { goBack, miss, openApp, passTime, press, screen, see, seePage } from '../../../test/app';
+import { goBack, holdBack, miss, openApp, passTime, press, screen, see, seePage } from '../../../test/app';
 import { pushPage } from '../navigation/navigation';
 
 test('a page that comes back into view shows what has changed meanwhile', async () => {
@@ -31,6 +32,20 @@ test('balances that cannot be brought up to date stay, marked as perhaps old unt
   await press('Try again');
   await see('900,000 kyat');
   await miss('Your balance may be out of date.');
+});
+
+test('what was asked for before the user left the app is asked for anew when they return', async () => {
+  const { service, user } = await openApp();
+  await passTime();
+  holdBack(service, 'customer/profile');
+  await act(async () => void pushPage('ProfilePage'));
+  const tell = (state: 'background' | 'active') =>
+    act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told(state)));
+  await tell('background');
+  await passTime(10);
+  user.deposit = 900_000;
+  await tell('active');
+  await see('900,000 kyat');
 });
 
 test('a refusal is told once: in the place of what was asked for', async () => {

@@ -9,6 +9,7 @@ import {
   isNewProfile,
   knownProfile,
   loadProfile,
+  refreshProfile,
   reloadProfile,
   useProfileState,
   type Profiles,
@@ -50,17 +51,17 @@ export function useProfile<Who extends Sender>(
     return knownProfile(sender) && outcome;
   };
   // by itself a page asks for nobody who has to log in first
-  const check = async () => {
+  const check = async (load: typeof loadProfile) => {
     if (!isSignedIn(sender) || !isSignedIn(missing.current)) return;
-    const failure = await ask(loadProfile);
+    const failure = await ask(load);
     if (failure?.state === 'refused') tellFailure(failure, page);
   };
   const begin = useEffectEvent(() => {
     // whoever opened the page may have asked whether it is allowed
-    if (inView && !isNewProfile(sender)) void check();
+    if (inView && !isNewProfile(sender)) void check(loadProfile);
   });
   useEffect(() => begin(), [sender, token]);
-  useReturn(true, check);
+  useReturn(true, () => void check(refreshProfile));
 
   return {
     result: token || held.state === 'data' ? held : guests[sender],

@@ -93,11 +93,13 @@ const times = new WeakMap<object, { askedAt: number; answeredAt: number }>();
 /** Nobody knows how old a stored one is. */
 export const askedForAt = (profile: object) => times.get(profile)?.askedAt ?? 0;
 
+const isJustNow = (time: number) => timeNow() - time < 2000;
+
 /** Whether the profile has just been given, so that nobody needs to ask for it again. */
 export function isNewProfile(sender: Sender): boolean {
   const profile = knownProfile(sender);
   const time = profile && times.get(profile);
-  return time !== undefined && timeNow() - time.answeredAt < 2000 && !isFromBefore(time.askedAt);
+  return time !== undefined && isJustNow(time.answeredAt) && !isFromBefore(time.askedAt);
 }
 
 whenPersonLeaves((sender) => {
@@ -161,6 +163,12 @@ export function reloadProfile<Who extends Sender>(sender: Who): Asked<Who> {
 export function loadProfile<Who extends Sender>(sender: Who): Asked<Who> {
   const asked = running[sender];
   return asked && !isFromBefore(asked.askedAt) ? asked.outcome : reloadProfile(sender);
+}
+
+/** For whoever comes back to a page: a request from before they left may be answered with what held then. */
+export function refreshProfile<Who extends Sender>(sender: Who): Asked<Who> {
+  const asked = running[sender];
+  return asked && isJustNow(asked.askedAt) ? loadProfile(sender) : reloadProfile(sender);
 }
 
 /** For a start without internet: a stored balance that was asked for before `at` has changed, or may have. */
