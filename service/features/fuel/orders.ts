@@ -78,7 +78,8 @@ const ways: Record<OrderChannel, Way> = {
   },
 };
 
-const cities = [
+/** Where orders can go, and how they can be paid. Tests may take some away. */
+export const cities = [
   {
     route_map_id: 1,
     destination_city_id: 1,
@@ -109,7 +110,7 @@ const cities = [
   },
 ];
 
-const methods = [
+export const methods = [
   { id: 1, name: words('Deposit', 'အပ်ငွေ', '预存款'), opens: ['deposit'], text: '' },
   {
     id: 2,

@@ -12,13 +12,12 @@ import { useReturn } from '@/core/navigation/useReturn';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { known, orDash } from '@/core/text';
-import { choose } from '@/core/ui/dialogs/choose';
 import { showCustomerInfo } from '@/core/ui/dialogs/showCustomerInfo';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { TapShield } from '@/core/ui/dialogs/TapShield';
 import { AmountField } from '@/core/ui/forms/AmountField';
-import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FormField } from '@/core/ui/forms/FormField';
+import { ListField, stillIn } from '@/core/ui/forms/ListField';
 import { RadioField } from '@/core/ui/forms/RadioField';
 import { useFields } from '@/core/ui/forms/useFields';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -77,27 +76,22 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
     do_requistion_approve: demand.show_do_requistion_approve === '1',
     do_you_collect_due_fine: demand.show_do_you_collect_due_fine === '1',
   };
+  const terminal = stillIn(demand.terminals, values.terminal_id, 'terminal_id');
   const total = exchange(values.amount, price, '1');
 
-  const chooseTerminal = async () => {
-    const terminal = await choose({
-      title: 'Terminals',
-      items: demand.terminals,
-      label: ({ terminal_name: name }) => name,
-      chosen: values.terminal_id,
-    });
-    if (terminal) set('terminal_id', terminal);
-  };
   const sell = async () => {
     // a sale names no price: it is paid at whatever the buyer offers by then
     const answer = await refresh();
     if (answer.state !== 'data') return answer;
-    if (!answer.data.data) return failed('customer', 'unknown_err');
-    if (!prices.check({ price: answer.data.data.price })) return undefined;
+    const { data: now } = answer.data;
+    if (!now) return failed('customer', 'unknown_err');
+    const isPriceSeen = prices.check({ price: now.price });
+    // the field of a terminal that has gone says so by now
+    if (!isPriceSeen || (terminal && !stillIn(now.terminals, terminal, 'terminal_id'))) return undefined;
     return customer.post(path`wholesale2/purchase-demand/store`, {
       demand_id: demandId,
       amount: values.amount,
-      terminal_id: values.terminal_id?.terminal_id,
+      terminal_id: terminal?.terminal_id,
       term_conditions: 1,
       remark: values.remark,
       do_requistion_approve: values.do_requistion_approve ?? 0,
@@ -169,12 +163,15 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
         hint={total ? `Total Price ${formatAmount(total)} ${t('kyat')}` : undefined}
       />
       {asked.terminal_id && (
-        <ChoiceField
+        <ListField
           label="Terminals"
-          value={values.terminal_id?.terminal_name}
+          items={demand.terminals}
+          id="terminal_id"
+          name="terminal_name"
+          chosen={values.terminal_id}
           placeholder="No Choice"
           error={errors.terminal_id}
-          onPress={chooseTerminal}
+          onChoose={(chosen) => set('terminal_id', chosen)}
           onClear={() => set('terminal_id', undefined)}
         />
       )}

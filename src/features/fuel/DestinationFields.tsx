@@ -1,9 +1,8 @@
 import type { ComponentType } from 'react';
 
 import { useTexts } from '@/core/i18n/texts';
-import { choose } from '@/core/ui/dialogs/choose';
-import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { FormField } from '@/core/ui/forms/FormField';
+import { ListField, stillIn } from '@/core/ui/forms/ListField';
 import { RadioField } from '@/core/ui/forms/RadioField';
 import { InfoRow } from '@/core/ui/InfoRow';
 import type { OrderSettings } from './channels';
@@ -26,16 +25,7 @@ function LastDestination({ form }: Props) {
 /** The customer fetches the fuel, or says where it is to be delivered. */
 function ChosenDestination({ form: { cities }, fields: { values, errors, set, field } }: Props) {
   const t = useTexts();
-  const city = cities.find(({ destination_city_id: id }) => id === values.destination_city_id);
-  const chooseCity = async () => {
-    const chosen = await choose({
-      title: t('city'),
-      items: cities,
-      label: ({ destination_city_name: name }) => name,
-      chosen: city,
-    });
-    if (chosen) set('destination_city_id', chosen.destination_city_id);
-  };
+  const city = stillIn(cities, values.destination_city_id, 'destination_city_id');
   return (
     <>
       <RadioField
@@ -52,16 +42,19 @@ function ChosenDestination({ form: { cities }, fields: { values, errors, set, fi
       {values.delivery_type === '2' && (
         <>
           {cities.length > 0 && (
-            <ChoiceField
+            <ListField
               label={t('city')}
               required
-              value={city?.destination_city_name}
+              items={cities}
+              id="destination_city_id"
+              name="destination_city_name"
+              chosen={values.destination_city_id}
               placeholder={`--${t('please_select')}--`}
               error={errors.destination_city_id}
-              onPress={chooseCity}
+              onChoose={(city) => set('destination_city_id', city)}
             />
           )}
-          {values.destination_city_id === '0' && (
+          {city?.destination_city_id === '0' && (
             <FormField label={t('to_deli_city')} required {...field('custom_city')} />
           )}
           <FormField label={t('address')} required {...field('destination_address')} />

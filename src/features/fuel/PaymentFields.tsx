@@ -3,9 +3,8 @@ import { StyleSheet } from 'react-native';
 import { formatAmount, readAmount, type Amount } from '@/core/amount';
 import { countPoints, type TextKey, useTexts } from '@/core/i18n/texts';
 import type { Balances } from '@/core/session/balances';
-import { choose } from '@/core/ui/dialogs/choose';
 import { AmountField } from '@/core/ui/forms/AmountField';
-import { ChoiceField } from '@/core/ui/forms/ChoiceField';
+import { ListField, stillIn } from '@/core/ui/forms/ListField';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
@@ -60,27 +59,26 @@ type Props = {
 export function PaymentFields({ form, balances, fields, open, total, split, onMethodChange }: Props) {
   const t = useTexts();
   const { payment_methods: methods, point_exchange_rate: rate } = form;
-  const method = fields.values.pay_method;
-
-  const chooseMethod = async () => {
-    const chosen = await choose({ title: t('pay_method'), items: methods, label: ({ name }) => name, chosen: method });
-    if (!chosen) return;
-    fields.set('pay_method', chosen);
-    onMethodChange();
-  };
+  const { pay_method: method } = fields.values;
 
   return (
     <>
       {methods.length > 0 && (
-        <ChoiceField
+        <ListField
           label={t('pay_method')}
           required
-          value={method?.name}
+          items={methods}
+          id="id"
+          name="name"
+          chosen={method}
           error={fields.errors.pay_method}
-          onPress={chooseMethod}
+          onChoose={(chosen) => {
+            fields.set('pay_method', chosen);
+            onMethodChange();
+          }}
         />
       )}
-      <Notice text={method?.text} style={styles.note} />
+      <Notice text={stillIn(methods, method, 'id')?.text} style={styles.note} />
       {open.map((fund) => {
         const { label, held, heldLabel, tooMuch } = settings[fund];
         const { value, error, onChangeText } = fields.field(`total_pay_method_${fund}`);

@@ -63,7 +63,7 @@ export function ProductLine({ item, place, rules, entry, line, error, before, re
           ))
         ) : (
           <Text kind="value" color="danger" style={styles.field}>
-            {t('price_not_whole')}
+            {t(isBlank(item.sale_price) ? 'no_longer_offered' : 'price_not_whole')}
           </Text>
         )}
       </View>

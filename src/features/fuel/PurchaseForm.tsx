@@ -26,7 +26,7 @@ import { confirmOrder } from './confirmOrder';
 import { destinationFields } from './DestinationFields';
 import { IssueTimeField } from './IssueTimeField';
 import { Notice } from './Notice';
-import { emptyOrder, fieldsShown, openFunds, orderFields } from './orderFields';
+import { emptyOrder, fieldsShown, openFunds, orderFields, stillOffered } from './orderFields';
 import { funds, isWanted, lineOf, splitUp, totalOf, type TypedAmount, type Line } from './orderRules';
 import { orderSubject } from './orderSubject';
 import { PaymentFields } from './PaymentFields';
@@ -59,24 +59,25 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
   const subject = orderSubject(channel, purchase.shop_id ?? purchase.seller_id ?? '');
   const Destination = destinationFields[order.destination];
   const fields = useFields(emptyOrder(form));
-  const { values, errors, showErrors } = fields;
+  const { errors, showErrors } = fields;
+  const values = stillOffered(form, fields.values);
+  const open = openFunds(order, values);
   const [entries, setEntries] = useState<Record<string, TypedAmount>>({});
 
   const idOf = (item: OrderItem) => item[order.priceId];
-  const prices = useSeenPrices(pricesOf(order, form.items));
+  const [asked] = useState(form.items);
+  // one that is no longer sold stays in sight, without a price, and orders nothing
+  const items = asked.map((item) => form.items.find((one) => idOf(one) === idOf(item)) ?? { ...item, sale_price: '' });
+  const prices = useSeenPrices(pricesOf(order, items));
   const lines: Record<string, Line> = {};
-  for (const item of form.items) {
+  for (const item of items) {
     const line = lineOf(rules, item, entries[idOf(item)]);
     if (line) lines[idOf(item)] = line;
   }
   const total = totalOf(rules, lines);
   const split = splitUp(
     total.kyat,
-    {
-      deposit: values.total_pay_method_deposit,
-      borrow: values.total_pay_method_borrow,
-      point: values.total_pay_method_point,
-    },
+    Object.fromEntries(open.map((fund) => [fund, values[`total_pay_method_${fund}`]])),
     form.point_exchange_rate,
   );
 
@@ -91,9 +92,9 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
   };
 
   const send = () => {
-    const missing = form.items.filter((item) => !lines[idOf(item)]);
+    const missing = items.filter((item) => !lines[idOf(item)]);
     if (missing.length === 0) {
-      const wanted = form.items.filter((item) => isWanted(entries[idOf(item)]));
+      const wanted = items.filter((item) => isWanted(entries[idOf(item)]));
       showErrors(Object.fromEntries(wanted.map((item) => [`price_${idOf(item)}`, []])));
       return prices.check(pricesOf(order, wanted))
         ? customer.post(order.store, orderFields(order, { form, purchase, lines, values, taken: split.taken }))
@@ -160,7 +161,7 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
           <BalancesNotice balances={balances} />
         </SharedCard>
         <StockBalance table={form.stock_balance} />
-        {form.items.map((item) => {
+        {items.map((item) => {
           const id = idOf(item);
           const before = prices.before(id, item.sale_price);
           // what the service said of the price is settled once the new one is here
@@ -196,7 +197,7 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
             form={form}
             balances={balances}
             fields={fields}
-            open={openFunds(order, values)}
+            open={open}
             total={total.kyat}
             split={split}
             onMethodChange={clearSplit}

@@ -6,7 +6,7 @@ import { pushPage } from '@/core/navigation/navigation';
 import { settings } from '@/core/settings';
 import { catalog } from '../../../service/features/fuel/catalog';
 import { demandSales } from '../../../service/features/fuel/demands';
-import { placedOrders } from '../../../service/features/fuel/orders';
+import { cities, methods, placedOrders } from '../../../service/features/fuel/orders';
 import {
   goBack,
   holdBack,
@@ -382,6 +382,25 @@ test('an order goes only at prices that its customer has seen', async () => {
   [diesel, premium].forEach((price) => price!.restore());
 });
 
+test('a product that is no longer sold is told before the others are ordered without it', async () => {
+  const { service } = await open('retail', { shop_id: '1', price_id: '11,12', pay_type: '1' });
+  await type(liters(), '10');
+  await type(liters('Premium diesel'), '20');
+  await pay('Bank transfer');
+  await press('I agree to the terms and conditions');
+  const items = [{ price_id: 11, product: 'Diesel', sale_price: 2375 }];
+  const payment_methods = [{ id: 4, name: 'Bank transfer' }];
+  service.answer('*/check-tobuy', { body: { result: 1, data: { items, payment_methods } } });
+  await press('Seller information');
+  await goBack();
+  await see('No longer available');
+  await press('Buy');
+  expect(service.received('*/store')).toEqual([]);
+  await press('Buy');
+  await see('Please wait...');
+  expect(service.last('*/store').fields).toMatchObject({ amount_11: '10', amount_12: '' });
+});
+
 test('a price that changes back has not changed, and litres stay as they were typed', async () => {
   const { service } = await open('retail', diesel);
   await type(liters(), '10');
@@ -425,6 +444,29 @@ test('the city that is shown is sent; another city only with a delivery there', 
   expect(await sent()).toEqual(['2', '0', 'Hpa-An']);
   await press('Own arrangement');
   expect(await sent()).toEqual(['1', '', '']);
+});
+
+test('a city and a payment method that have gone from their lists are named and not sent', async () => {
+  const { service } = await open('terminal', { seller_id: '61', offer_id: '611', pay_type: '1' });
+  await type(liters(), '10');
+  await press('Delivery');
+  await press('City: Yangon');
+  await press('Bago');
+  await pay('Deposit');
+  await type('Pay from deposit', '23150');
+  const gone = [cities.splice(2, 1), methods.splice(0, 1)] as const;
+  await lookAway();
+  await see('No longer available: Bago');
+  await see('No longer available: Deposit');
+  await press('Buy');
+  const { pay_method, destination_city_id, total_pay_method_deposit } = service.last('*/store').fields;
+  expect([pay_method, destination_city_id, total_pay_method_deposit]).toEqual([undefined, undefined, '0']);
+  // and count again once they are back
+  cities.splice(2, 0, ...gone[0]);
+  methods.splice(0, 0, ...gone[1]);
+  await lookAway();
+  await see('City: Bago');
+  await miss('No longer available: Deposit');
 });
 
 test('an unanswered order is not sent again by itself, and only after a question, also from another form', async () => {
@@ -536,12 +578,17 @@ test('a wholesaler sells against a purchase demand', async () => {
   await press('Thilawa');
   await press('Yes');
   const stored = service.received('*/store').length;
+  const dala = { terminal_id: '9', terminal_name: 'Dala' };
   service.answer('*/check-tosell', { status: 500, times: 1 });
   await press('Sell');
   await see('Internal Server Error! Try Again');
-  service.answer('*/check-tosell', { body: { result: 1, data: { ...demand, price: '2100' } } });
+  service.answer('*/check-tosell', { body: { result: 1, data: { ...demand, price: '2100', terminals: [dala] } } });
   await press('Sell');
   await see('2,330 → 2,100');
+  await see('No longer available: Thilawa');
+  await press(/^Terminals/);
+  await press('Dala');
+  await miss('No longer available: Thilawa');
   await see('Total Price 3,150,000 kyat');
   expect(service.received('*/store')).toHaveLength(stored);
   await press('Sell');
@@ -549,7 +596,7 @@ test('a wholesaler sells against a purchase demand', async () => {
   expect(service.last('wholesale2/purchase-demand/store').fields).toEqual({
     demand_id: '101',
     amount: '1500',
-    terminal_id: '1',
+    terminal_id: '9',
     term_conditions: '1',
     remark: '',
     do_requistion_approve: '1',

@@ -2,14 +2,15 @@ import { writeAmount, type Amount } from '@/core/amount';
 import type { Form } from '@/core/api/client';
 import type { PaymentMethod } from '@/core/api/sharedRecords';
 import { known } from '@/core/text';
+import { stillIn } from '@/core/ui/forms/ListField';
 import type { useFields } from '@/core/ui/forms/useFields';
 import type { OrderSettings, Purchase } from './channels';
 import { lineFields, type Fund, type Line } from './orderRules';
 import type { OrderForm } from './records';
 
 /** Where the last order went, if the service still delivers there. The id 0 stands for a city that the customer types in. */
-const lastCityId = ({ cities, last_destination_city_id: last }: OrderForm) =>
-  last !== '0' && cities.some(({ destination_city_id: id }) => id === last) ? last : undefined;
+const lastCity = ({ cities, last_destination_city_id: last }: OrderForm) =>
+  cities.find(({ destination_city_id: id }) => id === last && id !== '0');
 
 /** What the form holds at first, by the names of the service. */
 export const emptyOrder = (form: OrderForm) => ({
@@ -22,12 +23,19 @@ export const emptyOrder = (form: OrderForm) => ({
   term_conditions: false,
   /** '1' for the customer's own arrangement, '2' for a delivery; nothing until one is chosen, which is taken as the first. */
   delivery_type: undefined as '1' | '2' | undefined,
-  destination_city_id: lastCityId(form),
+  destination_city_id: lastCity(form),
   custom_city: '',
   destination_address: known(form.last_destination_address),
 });
 type OrderValues = ReturnType<typeof emptyOrder>;
 export type OrderFields = ReturnType<typeof useFields<OrderValues>>;
+
+/** What the customer has chosen, without what the form has ceased to offer. */
+export const stillOffered = (form: OrderForm, values: OrderValues): OrderValues => ({
+  ...values,
+  pay_method: stillIn(form.payment_methods, values.pay_method, 'id'),
+  destination_city_id: stillIn(form.cities, values.destination_city_id, 'destination_city_id'),
+});
 
 /** The funds of which the chosen method asks how much comes from there. */
 export const openFunds = ({ funds }: OrderSettings, { pay_method: method }: OrderValues) =>
@@ -43,8 +51,8 @@ const sentDestination: Record<OrderSettings['destination'], (form: OrderForm, va
   }),
   chosen: (_, { delivery_type: way, destination_city_id: city, custom_city, destination_address }) => ({
     delivery_type: way ?? '1',
-    destination_city_id: way === '1' ? '' : city,
-    custom_city: way === '2' && city === '0' ? custom_city : '',
+    destination_city_id: way === '1' ? '' : city?.destination_city_id,
+    custom_city: way === '2' && city?.destination_city_id === '0' ? custom_city : '',
     destination_address: way === '2' ? destination_address : '',
   }),
 };
@@ -59,7 +67,7 @@ export function fieldsShown(order: OrderSettings, form: OrderForm, values: Order
     term_conditions: true,
     delivery_type: order.destination === 'chosen',
     destination_city_id: delivered && form.cities.length > 0,
-    custom_city: delivered && values.destination_city_id === '0',
+    custom_city: delivered && values.destination_city_id?.destination_city_id === '0',
     destination_address: delivered,
   };
   const lines = form.items.flatMap((item) => [`amount_${item[order.priceId]}`, `price_${item[order.priceId]}`]);

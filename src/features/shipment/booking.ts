@@ -1,7 +1,9 @@
+import type { ShipmentProductQuota } from './records';
+
 /** What an importer enters for the products of a shipment, each by its id. */
 export type Booking = {
-  /** In the order in which they were ticked. */
-  ticked: readonly string[];
+  /** In the order in which they were ticked. The shipment may have ceased to offer one. */
+  ticked: readonly ShipmentProductQuota[];
   amounts: Readonly<Record<string, string>>;
   /** The amounts that the service is told of. It goes on hearing of a product that has been unticked. */
   told: Readonly<Record<string, string>>;
@@ -9,26 +11,36 @@ export type Booking = {
 
 export const nothingBooked: Booking = { ticked: [], amounts: {}, told: {} };
 
+type Products = Booking['ticked'];
+export const isAmong = (products: Products, { shipment_product_id: id }: ShipmentProductQuota) =>
+  products.some((one) => one.shipment_product_id === id);
+
 /** Whoever types an amount wants the product, also after it was unticked. */
-export function enterAmount({ ticked, amounts, told }: Booking, id: string, amount: string): Booking {
-  const isWanted = ticked.includes(id) || amount !== '';
+export function enterAmount(
+  { ticked, amounts, told }: Booking,
+  product: ShipmentProductQuota,
+  amount: string,
+): Booking {
+  const { shipment_product_id: id } = product;
+  const isWanted = isAmong(ticked, product) || amount !== '';
   return {
-    ticked: isWanted && !ticked.includes(id) ? [...ticked, id] : ticked,
+    ticked: isWanted && !isAmong(ticked, product) ? [...ticked, product] : ticked,
     amounts: { ...amounts, [id]: amount },
     told: isWanted ? { ...told, [id]: amount } : told,
   };
 }
 
-export const tick = ({ ticked, amounts, told }: Booking, id: string): Booking => ({
-  ticked: ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id],
+export const tick = ({ ticked, amounts, told }: Booking, product: ShipmentProductQuota): Booking => ({
+  ticked: isAmong(ticked, product) ? ticked.filter((one) => !isAmong([product], one)) : [...ticked, product],
   amounts,
-  told: { ...told, [id]: amounts[id] ?? '' },
+  told: { ...told, [product.shipment_product_id]: amounts[product.shipment_product_id] ?? '' },
 });
 
 /** The service's name for the amount of a product. */
 export const amountField = (id: string) => `quota_taken_amount_${id}`;
 
-export const bookingFields = ({ ticked, told }: Booking) => ({
-  ...Object.fromEntries(Object.entries(told).map(([id, amount]) => [amountField(id), amount])),
-  shipment_product_id: ticked.join(','),
+/** The service takes nothing for a product that it does not offer. */
+export const bookingFields = ({ ticked, told }: Booking, offered: Products) => ({
+  ...Object.fromEntries(offered.map(({ shipment_product_id: id }) => [amountField(id), told[id]])),
+  shipment_product_id: ticked.map(({ shipment_product_id: id }) => id).join(','),
 });

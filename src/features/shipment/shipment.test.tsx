@@ -96,6 +96,25 @@ test('a refused amount is shown at its product, any other refusal at its field o
   await see('This shipment loads today.');
 });
 
+test('a product that the shipment no longer offers is named and not booked', async () => {
+  const { service } = await openList();
+  const { cargo } = shipments(service.people)[0]!;
+  await press('Choose & buy');
+  await type(tons('Diesel'), '500');
+  await type(tons('Premium diesel'), '300');
+  await choose(/^Payment term/, 'LC at sight');
+  await choose(/^LC issuing bank/, 'Ayar Bank');
+  cargo.shift();
+  service.answer('*/store', { body: { result: 0, message: 'Others were faster.' }, times: 1 });
+  await press('Quota upload');
+  await see('No longer available: Diesel');
+  await press('Quota upload');
+  expect(service.received('*/store')).toHaveLength(1);
+  await press('Quota upload');
+  await seePage('ShipmentOrderDetailPage');
+  expect(service.last('*/store').fields).toMatchObject({ shipment_product_id: String(cargo[0]!.id) });
+});
+
 test('a charge that has changed is told at its product, and the next press books nothing', async () => {
   const { service } = await openList();
   const [diesel, premium] = shipments(service.people)[0]!.cargo;
