@@ -7,11 +7,18 @@ import { endSignIn, isSignedIn, signOut } from './session';
 import { tellFailure } from './tellFailure';
 
 /** The sign-ins that end with each: who leaves the wallet leaves the customer's account, too. */
-const endingWith = {
+const endingWith: Record<Sender, Sender[]> = {
   customer: ['customer'],
   wallet: ['wallet', 'customer'],
   agent: ['agent'],
-} satisfies Record<Sender, Sender[]>;
+};
+
+/** Asks whoever wants to log out. Before the phone is handed on they must know what else stays open on it. */
+export function askToLogOut(sender: Sender): Promise<boolean> {
+  const senders = Object.keys(endingWith) as Sender[];
+  const staying = senders.filter((one) => isSignedIn(one) && !endingWith[sender].includes(one));
+  return confirmLeaving([translate('rysuerloutacc'), ...staying.map((one) => translate(`stays_${one}`))].join('\n'));
+}
 
 async function endAtService(sender: Sender): Promise<boolean> {
   const cover = showBusyDialog();
@@ -26,7 +33,7 @@ async function endAtService(sender: Sender): Promise<boolean> {
 
 /** Asks the user, then ends the sign-in at the service and on this phone. True when that was done. */
 export async function logOut(sender: Sender): Promise<boolean> {
-  if (!(await confirmLeaving(translate('rysuerloutacc')))) return false;
+  if (!(await askToLogOut(sender))) return false;
   if (isSignedIn(sender) && !(await endAtService(sender))) return false;
   endSignIn(sender);
   endingWith[sender].forEach(signOut);

@@ -20,6 +20,7 @@ test.each(['ProfilePage', 'TovalinSettingsPage', 'KelmSettingsPage'] as const)(
     });
     const logOut = async () => {
       await press(texts.logout);
+      await see([texts.rysuerloutacc, texts.stays_wallet, texts.stays_agent].join(' '));
       await press(texts.logout_yes);
     };
     const refuses = service.answer('logout', { body: { result: 0, message: 'Not now' } });

@@ -76,6 +76,7 @@ describe("the agent's home", () => {
     const { service } = await openHome({ as: ['agent', 'customer'] });
     const token = readSecurePref('agent_access_token');
     await press('Log out');
+    await see('Are you sure you want to log out? You will still be logged in as a customer.');
     await press('Yes');
     await seeLeft();
     expect(isSignedIn('customer')).toBe(true);

@@ -1,7 +1,6 @@
-import { translate } from '@/core/i18n/texts';
 import { leavePortal } from '@/core/session/login';
-import { confirmLeaving } from '@/core/ui/dialogs/messageDialog';
+import { askToLogOut } from '@/core/session/logout';
 
 export async function askToLeavePortal() {
-  if (await confirmLeaving(translate('rysuerloutacc'))) leavePortal();
+  if (await askToLogOut('agent')) leavePortal();
 }

@@ -168,11 +168,12 @@ test.each(['WalletHomePage', 'WalletProfilePage'] as const)(
     }
     const logOut = async () => {
       await press('Log out');
+      await see('Are you sure you want to log out? You will still be logged in as an agent.');
       await press('Yes');
     };
     service.answer('logout', { ...refuse(''), times: 1 });
     await logOut();
-    await miss('Are you sure you want to log out?');
+    await miss(/^Are you sure you want to log out/);
     expect(isSignedIn('wallet')).toBe(true);
 
     await logOut();
