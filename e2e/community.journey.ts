@@ -1,5 +1,11 @@
+import type { Locator } from 'playwright-core';
+
 import { communityOf, fillFeed } from '../service/features/community/state';
 import { journey } from './journey';
+
+/** Waits until something that the page holds has not, or no longer, been scrolled away above. */
+const isOnScreen = async (what: Locator) =>
+  what.page().waitForFunction((element) => element!.getBoundingClientRect().top > 0, await what.elementHandle());
 
 journey(
   'a post that got no clear answer outlives a new start, is sent again, and brings its writer a comment',
@@ -56,7 +62,7 @@ journey(
 journey(
   'what plays in the feed takes the presses on it, and stops when it is scrolled away',
   { as: 'customer' },
-  async ({ page, service, press, see, miss, find, scroll }) => {
+  async ({ page, service, press, see, miss, find, goBack, scroll }) => {
     const community = communityOf(service.people);
     const played = (kind: string) => community.posts.find(({ media: [file, more] }) => file?.kind === kind && !more)!;
     const [clip, video] = [played('clip'), played('video')];
@@ -94,16 +100,33 @@ journey(
     await isPaused(true);
     await scroll(-700);
     await see('Create a new post');
+
+    // a reader who comes back finds the player as it was, and what is new once they have read on
+    const player = (await page.locator('video').elementHandle())!;
+    const comeBackTo = async (...news: string[]) => {
+      community.posts.unshift(
+        ...news.map((text, index) => ({ ...photos[0]!, id: 9000 + 10 * news.length + index, text })),
+      );
+      await press('Search');
+      await see('No data');
+      await Promise.all([page.waitForResponse(/community-post\/list/), goBack()]);
+      await scroll(0);
+    };
+    await comeBackTo('Rain in Bago', 'Sun in Mandalay', 'Wind in Pathein');
+    if (!(await player.evaluate(({ isConnected }) => isConnected))) throw new Error('The player has closed');
+    for (let turns = 0; turns < 4; turns += 1) await scroll(900);
+    for (let turns = 0; turns < 8; turns += 1) await scroll(-900);
+    await see('Rain in Bago');
+    await comeBackTo('Fog in Yangon', 'Snow in Putao');
+    await isOnScreen(find('Fog in Yangon'));
   },
 );
 
 journey(
   'back leads from far down in the feed to its top, past a post that has come meanwhile, and then out',
   { as: 'customer' },
-  async ({ page, service, press, type, see, find, goBack, scroll }) => {
+  async ({ service, press, type, see, find, goBack, scroll }) => {
     fillFeed(service.people, 100);
-    const isOnScreen = async (text: string) =>
-      page.waitForFunction((element) => element!.getBoundingClientRect().top > 0, await find(text).elementHandle());
     await press('Business news');
     await press('Create a new post');
     await type('What would you like to share?', 'The bridge is open');
@@ -118,8 +141,8 @@ journey(
     arrive();
     await see('Your post is published.');
     await goBack();
-    await isOnScreen('The bridge is open');
-    await isOnScreen('Create a new post');
+    await isOnScreen(find('The bridge is open'));
+    await isOnScreen(find('Create a new post'));
     await goBack();
     await see('Petroleum market');
   },

@@ -261,6 +261,7 @@ function Lists() {
     view: { current: null },
     showTop: () => false,
     reachTop: nothing,
+    setInUse: nothing,
   };
   return (
     <>

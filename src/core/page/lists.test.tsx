@@ -11,6 +11,7 @@ import { path } from '../api/path';
 import { integer, pageOf, record, text } from '../api/record';
 import { pushPage } from '../navigation/navigation';
 import { page } from '../navigation/pages';
+import { known } from '../text';
 import { showSheet } from '../ui/dialogs/overlay';
 import { FormField } from '../ui/forms/FormField';
 import { Text } from '../ui/Text';
@@ -52,18 +53,26 @@ function Rows() {
       <PagedList
         list={list}
         renderItem={(one) => (
-          <Text
-            onPress={() => {
-              forget(one.id);
-              list.remove(one);
-            }}
-          >
-            {one.name}
-          </Text>
+          <>
+            <Text
+              onPress={() => {
+                forget(one.id);
+                list.remove(one);
+              }}
+            >
+              {one.name}
+            </Text>
+            <Mark name={known(one.name)} />
+          </>
         )}
       />
     </>
   );
+}
+/** What a row itself remembers. */
+function Mark({ name }: { name: string }) {
+  const [marked, setMarked] = useState<string>();
+  return <Text onPress={() => setMarked(name)}>{marked ? `${marked} is marked` : `Mark ${name}`}</Text>;
 }
 Object.assign(pages, {
   HomePage: page(async () => ({ default: Rows })),
@@ -139,14 +148,15 @@ test.each<Paging>(['link', 'countedLink', 'number'])(
   },
 );
 
-test('a reader at the top is shown what is new', async () => {
+test('a reader at the top is shown what is new, and each row keeps what it remembers', async () => {
   await openApp();
-  await see('Row 140');
+  await press('Mark Row 140');
   stored = [...rowsDown(147, 141), ...stored];
   await press('Leave');
   await goBack();
   await see('Row 147');
-  await see('Row 140');
+  await see('Row 140 is marked');
+  await see('Mark Row 147');
 });
 
 test('somebody very far down is left in peace, and sees what is new on coming back to the top', async () => {

@@ -94,6 +94,8 @@ export type PagedListState<Item, Page = unknown> = {
   showTop: () => boolean;
   /** The reader has come back to the first row. */
   reachTop: () => void;
+  /** For `useRowInUse`. */
+  setInUse: (isInUse: boolean) => void;
 };
 
 const nothing: Held<never, never> = {
@@ -134,7 +136,8 @@ const pagesSeen = <Item>({ items, pages }: Held<Item, unknown>, view: FlashListR
  *
  * A reload asks for every page anew, down to the last row on the screen, and then puts them in the place of all rows
  * at once; what lay below is asked for again when the reader gets there. So nothing is missing, and nothing shown that
- * is gone. Somebody too far down for that is left in peace until they are back at the top.
+ * is gone. Somebody too far down for that is left in peace until they are back at the top, and whoever watches a video
+ * or reads a long text in a row until they have done so.
  */
 export function usePagedList<Item, Page extends PageRecord<Item>>(
   client: Client,
@@ -150,6 +153,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   const latest = useRef(state);
   const running = useRef<{ run: AbortController; again: () => void }>(undefined);
   const putOff = useRef(false);
+  const rowsInUse = useRef(0);
   const view = useRef<FlashListRef<Item>>(null);
   const { tell, answered } = useAnswered();
 
@@ -222,7 +226,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       else show({ ...nothing, key, result: found });
       return tell(found);
     }
-    putOff.current = canStay && found.more === 'failed' && old.items.length > 0;
+    putOff.current = canStay && old.items.length > 0 && (found.more === 'failed' || rowsInUse.current > 0);
     if (putOff.current) keep();
     else show(found);
     tell();
@@ -240,6 +244,10 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     }
     if (found) show(found);
     return undefined;
+  };
+
+  const catchUp = () => {
+    if (putOff.current) void refresh(true);
   };
 
   /** Shows what the user has changed. What is on its way may not know of it, and is asked for again. */
@@ -297,8 +305,10 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       if (isAway) void list?.scrollToIndex({ index: 0, viewOffset: -list.getFirstItemOffset(), animated: false });
       return isAway;
     },
-    reachTop: () => {
-      if (putOff.current) void refresh(true);
+    reachTop: catchUp,
+    setInUse: (isInUse) => {
+      rowsInUse.current += isInUse ? 1 : -1;
+      if (rowsInUse.current === 0) catchUp();
     },
   };
 }

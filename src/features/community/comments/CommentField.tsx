@@ -31,17 +31,14 @@ export function CommentField({ postId, answers = '0', label, list }: Props) {
   const about = ['comment', postId, answers];
   const { text, write, forget } = useDraft(about.join(' '));
 
-  const look = () => {
-    list.showTop();
-    void list.refresh({ quietly: true });
-  };
   const { busy, submit } = useSubmit<{ data: AnyComment }>({
-    once: { about, what: text, whereToLook: look },
+    once: { about, what: text, whereToLook: () => void list.refresh() },
     blocking: false,
   });
   useWhenCommented(postId, answers, (comment) => {
     list.add(comment);
-    look();
+    list.showTop();
+    void list.refresh({ quietly: true });
   });
   const send = async () => {
     const outcome = await storeComment(postId, answers, text);

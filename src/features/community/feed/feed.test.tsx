@@ -5,7 +5,19 @@ import type { Service } from '../../../../service';
 import { communityOf, type Post } from '../../../../service/features/community/state';
 import { time } from '../../../../service/kit';
 import type { Person } from '../../../../service/people';
-import { goBack, miss, openApp, openPages, press, screen, see, seePage, type, waitFor } from '../../../../test/app';
+import {
+  goBack,
+  miss,
+  openApp,
+  openPages,
+  passTime,
+  press,
+  screen,
+  see,
+  seePage,
+  type,
+  waitFor,
+} from '../../../../test/app';
 import { useUploads } from '../composer/uploads';
 
 // a phone that takes its time: until it plays, a clip waits
@@ -83,6 +95,38 @@ test('new posts stand on top when the reader comes back, and once an own one has
   write(4, 'Just uploaded');
   await act(async () => useUploads.setState({ done: 1 }));
   await see('Just uploaded');
+});
+
+test('new posts wait while somebody reads an unfolded text or has a player open', async () => {
+  const { service, user } = await openApp({
+    page: ['CommunityHomePage'],
+    given({ service: { people, answer } }) {
+      const community = communityOf(people);
+      const film = community.posts.find(({ media }) => media.map(({ kind }) => kind).join() === 'video')!;
+      community.posts = [{ ...film, text: 'Diesel has come. '.repeat(40) }];
+      answer('video-player/*', { body: { request: { files: { progressive: [] } } } });
+    },
+  });
+  const { posts } = communityOf(service.people);
+  const post = async (text: string) => {
+    const id = 1000 + posts.length;
+    posts.unshift({ ...posts.at(-1)!, id, by: user, text, media: [] });
+    const asked = service.received('community-post/list').length;
+    await act(async () => useUploads.setState(({ done }) => ({ done: done + 1 })));
+    await waitFor(() => expect(service.received('community-post/list').length).toBeGreaterThan(asked));
+    await passTime(1);
+  };
+  await press('Show More');
+  await post('The first one');
+  expect(screen.queryByText('The first one')).toBeNull();
+  await press('...Show Less');
+  await see('The first one');
+
+  await press('Play');
+  await see('Refresh');
+  await post('The second one');
+  expect(screen.queryByText('The second one')).toBeNull();
+  await see('Refresh');
 });
 
 test.each(['clip', 'video'])(

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { writeDuration } from '@/core/date';
 import { translate, useTexts } from '@/core/i18n/texts';
+import { useRowInUse } from '@/core/page/useRowInUse';
 import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
 import { IconButton } from '@/core/ui/Icon';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
@@ -49,6 +50,7 @@ function Clip({ address, begins = false }: Props) {
   const t = useTexts();
   // nothing is loaded before somebody wants to hear it
   const [isWanted, setIsWanted] = useState(begins);
+  useRowInUse(isWanted);
   const [player, setPlayer] = useState<AudioPlayer>();
   const [status, setStatus] = useState<AudioStatus>();
   const [speed, setSpeed] = useState(1);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { fetched } from '@/core/lazyPart';
+import { useRowInUse } from '@/core/page/useRowInUse';
 import { Button } from '@/core/ui/Button';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
 import { Text } from '@/core/ui/Text';
@@ -21,6 +22,7 @@ export function VideoPlayer(video: Props) {
 
 function Video({ videoId, begins = false }: Props) {
   const t = useTexts();
+  useRowInUse(true);
   const [mayBegin, setMayBegin] = useState(begins);
   const [tries, setTries] = useState(1);
   const [found, setFound] = useState<{ renditions: Rendition[]; tries: number }>();

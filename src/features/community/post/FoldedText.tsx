@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { useRowInUse } from '@/core/page/useRowInUse';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
@@ -44,6 +45,7 @@ export function FoldedText({ id, text, lines, isLong, onMore, children = text }:
   const { width, fontScale } = useWindowDimensions();
   const [unfolded, setUnfolded] = useState<string>();
   const isWhole = unfolded === id;
+  useRowInUse(isWhole);
   const folds = isLong ?? isLonger(text, lines, (width - BESIDE) / (HEIGHT * fontScale));
   if (!folds) return <Text>{children}</Text>;
   return (
