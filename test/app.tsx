@@ -17,7 +17,7 @@ import {
   screen,
 } from '@testing-library/react-native';
 import { AxiosError, CanceledError, type AxiosAdapter } from 'axios';
-import { Paths } from 'expo-file-system';
+import { Directory, Paths } from 'expo-file-system';
 import { DeviceEventEmitter, Linking } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
@@ -32,6 +32,7 @@ import { loadPreferences, writeSecurePref, writeThemePref, type PreferenceKey } 
 import { Root } from '@/shell/Root';
 import { createService, type Service } from '../service';
 import type { Person } from '../service/people';
+import { DOCUMENTS } from './files';
 import { secrets } from './phone';
 import { resetStores } from './stores';
 
@@ -180,7 +181,9 @@ async function closeApp() {
   service = undefined;
   resetStores();
   secrets.clear();
-  [Paths.document, Paths.cache].flatMap((folder) => folder.list()).forEach((entry) => entry.delete());
+  [Paths.document, Paths.cache, new Directory(DOCUMENTS)]
+    .flatMap((folder) => (folder.exists ? folder.list() : []))
+    .forEach((entry) => entry.delete());
   await AsyncStorage.clear();
   await loadPreferences();
   expect(faults).toEqual([]);

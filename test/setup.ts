@@ -16,14 +16,9 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
   __esModule: true,
   default: { clearAllStores: jest.fn(async () => true) },
 }));
-jest.mock('expo-file-system', () => {
-  const files = jest.requireActual<typeof import('expo-file-system')>('expo-file-system');
-  // as Android does
-  files.File.prototype.validatePath = function () {
-    if (/[[\]|]/.test(this.uri)) throw new Error(`Illegal character in path: ${this.uri}`);
-  };
-  return files;
-});
+jest.mock('expo-file-system', () =>
+  jest.requireActual<typeof import('./files')>('./files').asOnAndroid(jest.requireActual('expo-file-system')),
+);
 // their own tests look at what is handed to them
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 jest.mock('@/core/web/PdfDocument', () => jest.requireActual('./PdfDocument'));

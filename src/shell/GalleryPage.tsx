@@ -41,7 +41,7 @@ import { TabBar, Tabs } from '@/core/ui/scroll/Tabs';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text, type TextKind } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
-import { DocumentButton } from '@/core/web/DocumentButton';
+import { DocumentButtons } from '@/core/web/DocumentButtons';
 
 const nothing = () => undefined;
 const picture = (name: string) => `${settings.webUrl}/media/${name}.svg`;
@@ -189,8 +189,8 @@ function Buttons() {
           <IconButton key={name} name={name} label={name} onPress={nothing} />
         ))}
       </View>
-      {[{}, { busy: true, fraction: 0.4 }, { saved: {}, share: async () => undefined }].map((now, index) => (
-        <DocumentButton key={index} document={{ ...now, save: async () => undefined }} />
+      {[{}, { busy: true, fraction: 0.4 }, { saved: { place: 'Documents' } }].map((now, index) => (
+        <DocumentButtons key={index} document={{ ...now, save: nothing, share: nothing }} />
       ))}
     </>
   );

@@ -21,6 +21,7 @@ const preferences = [
   'agent_phone',
   'web_pages',
   'money_moved',
+  'document_folder',
 ] as const;
 
 export type PreferenceKey = (typeof secrets)[number] | (typeof preferences)[number];

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Sender } from '../api/result';
 import { useOnline } from '../device/online';
 import { reportError } from '../device/reports';
 import { useTexts } from '../i18n/texts';
@@ -11,19 +10,14 @@ import { Button } from '../ui/Button';
 import { ProgressRing } from '../ui/loading/ProgressRing';
 import { NoConnectionView, UnknownErrorView } from '../ui/loading/statusViews';
 import { spacing, useColors } from '../ui/theme';
-import { readDocument } from './documents';
+import { readDocument, type DocumentSource } from './documents';
 
 // the library that draws it is larger than all of the app
 const PdfDocument = fetched(async () => (await import('./PdfDocument')).default, null);
 
-type Props = {
-  address: string;
+type Props = DocumentSource & {
   /** With a title a button below shows the document on a page of its own, under that title. */
   title?: string;
-  /** Whose document it is; its copy goes when they leave. */
-  person?: Sender;
-  /** What has come once is not fetched again. */
-  lasts?: boolean;
 };
 
 /** Shows the PDF at an address and fills the space that it is given. */
@@ -37,7 +31,7 @@ type State =
   | { state: 'whole'; read: () => Promise<string>; shown?: true }
   | { state: 'failed' };
 
-function Viewer({ address, title, person = 'customer', lasts }: Props) {
+function Viewer({ title, ...source }: Props) {
   const t = useTexts();
   const { soft } = useColors();
   const online = useOnline();
@@ -49,9 +43,7 @@ function Viewer({ address, title, person = 'customer', lasts }: Props) {
     running.current?.abort();
     const { signal } = (running.current = new AbortController());
     try {
-      const document = await readDocument(address, {
-        person,
-        lasts,
+      const document = await readDocument(source, {
         afresh: afresh.current,
         signal,
         onProgress: (fraction) => {
@@ -106,7 +98,7 @@ function Viewer({ address, title, person = 'customer', lasts }: Props) {
         <Button
           label={t('view')}
           icon="open"
-          onPress={() => pushPage('PdfFullScreenPage', { address, title, person })}
+          onPress={() => pushPage('PdfFullScreenPage', { ...source, title })}
           style={styles.button}
         />
       )}

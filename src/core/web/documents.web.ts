@@ -1,16 +1,12 @@
 import { isOnline } from '../device/online';
-import { reportError } from '../device/reports';
 import { timeLimit, PATIENCE } from '../timeLimit';
-import { documentName, mayDownload } from './documentRules';
-import type { KeepableDocument, Progress, Reading, SavedDocument } from './documents';
+import { mayDownload, nameToKeep } from './documentRules';
+import type { DocumentAction, DocumentSource } from './documents';
+import { cameJustNow, fetchesTogether, type Reader, type Reading } from './fetching';
 
-export type { DocumentKind, KeepableDocument, Progress, SavedDocument } from './documents';
+export type { DocumentAction, DocumentSource } from './documents';
 
-async function download(
-  address: string,
-  { lasts, afresh, onProgress, signal }: Omit<Reading, 'person'>,
-): Promise<Blob> {
-  const cache = afresh ? 'reload' : !lasts && isOnline() ? 'no-cache' : 'force-cache';
+async function download(address: string, cache: RequestCache, { onProgress, signal }: Required<Reader>): Promise<Blob> {
   const limit = timeLimit(PATIENCE, signal);
   try {
     const answer = await fetch(address, { signal: limit.signal, cache });
@@ -24,17 +20,25 @@ async function download(
       limit.renew();
       parts.push(value);
       received += value.length;
-      if (size) onProgress?.(received / size);
+      if (size) onProgress(received / size);
     }
   } finally {
     limit.end();
   }
 }
 
+const together = fetchesTogether<Blob>();
+
 /** A browser keeps its own copies. */
-export async function readDocument(address: string, how: Reading): Promise<string> {
+async function copyOf({ address, lasts }: DocumentSource, { afresh, ...reader }: Reading): Promise<Blob> {
   if (!mayDownload(address)) throw new Error('A document from an address that is not allowed');
-  const document = await download(address, how);
+  const isLatest = lasts || cameJustNow(address) || !isOnline();
+  const cache = afresh ? 'reload' : isLatest ? 'force-cache' : 'no-cache';
+  return together(address, reader, (all) => download(address, cache, all));
+}
+
+export async function readDocument(source: DocumentSource, how: Reading): Promise<string> {
+  const document = await copyOf(source, how);
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(String(reader.result));
@@ -45,25 +49,15 @@ export async function readDocument(address: string, how: Reading): Promise<strin
 
 export const forgetDocuments = () => undefined;
 
-/** A browser does not tell what it has saved. */
-export const findSaved = async (_: KeepableDocument): Promise<SavedDocument | undefined> => undefined;
+/** An ordinary download: the browser decides where it lies, and tells by itself. */
+export const saveDocument: DocumentAction | undefined = async (source, { onProgress }) => {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(await copyOf(source, { onProgress }));
+  link.download = nameToKeep(source.address);
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), PATIENCE);
+  return undefined;
+};
 
-/** An ordinary download: the browser decides where it lies. */
-export async function saveDocument(
-  { address }: KeepableDocument,
-  onProgress?: Progress,
-): Promise<SavedDocument | undefined> {
-  const name = documentName(address);
-  if (!name || !mayDownload(address)) return undefined;
-  try {
-    const link = document.createElement('a');
-    link.href = URL.createObjectURL(await download(address, { onProgress }));
-    link.download = name;
-    link.click();
-    setTimeout(() => URL.revokeObjectURL(link.href), PATIENCE);
-    return {};
-  } catch (error) {
-    reportError(error);
-    return undefined;
-  }
-}
+/** A browser's downloads can be handed on from there. */
+export const shareDocument: DocumentAction | undefined = undefined;

@@ -1,79 +1,47 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { reportError } from '../device/reports';
 import { translate } from '../i18n/texts';
-import { idOf, useKnownProfile } from '../session/profile';
-import { useToken } from '../session/session';
 import { showErrorSnackBar } from '../ui/dialogs/snackBar';
-import { documentKinds, type DocumentKind } from './documentRules';
-import { findSaved, saveDocument, type SavedDocument } from './documents';
+import type { Saved } from './documentFolder';
+import { saveDocument, shareDocument, type DocumentAction, type DocumentSource } from './documents';
 
 type Now = {
-  /** It lies on this phone, from now or from before. */
-  saved?: SavedDocument;
+  /** It has just been saved. */
+  saved?: Saved;
   /** It is being fetched, to be saved or shared. */
   busy?: boolean;
   /** How much has come, from 0 to 1; nothing while that is not known. */
   fraction?: number;
 };
 
-/** A document that the user can keep: const { saved, busy, fraction, save, share } = useDocument('invoice', address) */
-export function useDocument(
-  kind: DocumentKind,
-  address: string,
-): Now & { save: () => Promise<void>; share?: () => Promise<void> } {
-  const { person } = documentKinds[kind];
-  const token = useToken(person);
-  const profile = useKnownProfile(person);
-  // before the person is known it belongs to this sign-in alone
-  const owner = (profile && idOf(profile)) || token || '';
-  const key = `${owner} ${address}`;
-  const [held, setHeld] = useState<{ key: string; now: Now }>({ key, now: {} });
-  if (held.key !== key) setHeld({ key, now: {} });
-  // what is told late of another document changes nothing
-  const tell = (now: Now) => setHeld((latest) => (latest.key === key ? { key, now } : latest));
+/** A document that the user can keep: const { saved, busy, fraction, save, share } = useDocument({ address }) */
+export function useDocument(source: DocumentSource): Now & { save?: () => unknown; share?: () => unknown } {
+  const [now, setNow] = useState<Now>({});
   // a second press may come before the page has been drawn again
   const pressed = useRef(false);
-
-  const isHere = useRef(false);
+  const stay = useRef<AbortController>(undefined);
   useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
+    const here = (stay.current = new AbortController());
+    return () => here.abort();
   }, []);
 
-  const look = useEffectEvent(async () => {
-    const saved = await findSaved({ kind, address, owner }).catch(reportError);
-    if (saved && !pressed.current) tell({ saved });
-  });
-  useEffect(() => void look(), [key]);
-
-  const save = async () => {
-    if (pressed.current) return;
+  const run = async (action: DocumentAction | undefined) => {
+    if (!action || pressed.current) return;
     pressed.current = true;
-    tell({ busy: true });
-    const saved = await saveDocument({ kind, address, owner }, (fraction) => tell({ busy: true, fraction }));
-    pressed.current = false;
-    tell({ saved });
-    if (!saved) showErrorSnackBar(translate('download_failed'));
-  };
-
-  const { saved } = held.now;
-  const toShare = saved?.toShare;
-  const share = async () => {
-    if (pressed.current) return;
-    pressed.current = true;
-    tell({ saved, busy: true });
-    const handOver = await toShare?.((fraction) => tell({ saved, busy: true, fraction }));
-    tell({ saved });
-    // whoever has gone on is not interrupted
-    if (isHere.current) {
-      if (handOver) await handOver();
-      else showErrorSnackBar(translate('download_failed'));
-    }
+    const { saved } = now;
+    const onProgress = (fraction: number) => setNow({ saved, busy: true, fraction });
+    setNow({ saved, busy: true });
+    const done = await action(source, { onProgress, signal: stay.current?.signal }).catch((error: unknown) => {
+      reportError(error);
+      showErrorSnackBar(translate('download_failed'));
+    });
+    setNow({ saved: done ?? saved });
     pressed.current = false;
   };
-
-  return { ...held.now, save, share: toShare && share };
+  return {
+    ...now,
+    save: saveDocument && (() => run(saveDocument)),
+    share: shareDocument && (() => run(shareDocument)),
+  };
 }

@@ -66,7 +66,7 @@ test('a form of the site answers with success, and no other site can close it', 
 test('a copy of the agreement is saved as soon as the site hands it over', async () => {
   await openApp({ as: 'agent', page: ['SellerAgreementContractWebPage'] });
   await siteSays('download_https://tovalin.example/files/Agreement.pdf');
-  await see('Saved on this phone');
+  await see(/^Saved on this phone/);
   await see('Share');
 });
 

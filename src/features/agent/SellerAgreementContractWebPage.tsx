@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { path } from '@/core/api/path';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import type { Close } from '@/core/navigation/pages';
-import { DocumentButton } from '@/core/web/DocumentButton';
+import { DocumentButtons } from '@/core/web/DocumentButtons';
 import { SiteWebPage, type Asked } from '@/core/web/SiteWebPage';
 import { useDocument } from '@/core/web/useDocument';
 
@@ -36,8 +36,8 @@ export default function SellerAgreementContractWebPage({ close }: { close: Close
 
 /** The button that was pressed stands on the web page, so this begins by itself. */
 function Copy({ address }: { address: string }) {
-  const document = useDocument('agreement', address);
-  const begin = useEffectEvent(document.save);
+  const document = useDocument({ address, person: 'agent' });
+  const begin = useEffectEvent(() => (document.save ?? document.share)?.());
   useEffect(() => void begin(), []);
-  return <DocumentButton document={document} />;
+  return <DocumentButtons document={document} />;
 }

@@ -19,5 +19,5 @@ export function InvoiceTab({ event, address }: Props) {
     if (event) logAnalyticsEvent(event);
   }, [event]);
   if (isBlank(address)) return <EmptySlipView text={t('no_borrow_application_invoice')} />;
-  return <DocumentTab kind="borrowInvoice" address={address} title={t('microfinance')} />;
+  return <DocumentTab address={address} title={t('microfinance')} />;
 }

@@ -1,10 +1,11 @@
 import { act } from '@testing-library/react-native';
-import { Directory, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 
 import { pushPage } from '@/core/navigation/navigation';
 import { signOut } from '@/core/session/session';
 import { loans as allLoans } from '../../../service/features/loans';
 import { openApp, press, see, seePage } from '../../../test/app';
+import { DOCUMENTS } from '../../../test/files';
 import { loans } from './loans';
 
 const kinds = ['microfinance', 'wallet'] as const;
@@ -20,20 +21,23 @@ async function openInvoice(kind: (typeof kinds)[number], stage: 'granted' | 'ref
 }
 
 test.each(kinds)(
-  '%s: the last invoice is read, enlarged and kept, and its copy goes with its borrower',
+  '%s: the last invoice is fetched once to be read, enlarged and kept, and its copy goes with its borrower',
   async (kind) => {
+    const fetched = jest.spyOn(File, 'downloadFileAsync');
     await openInvoice(kind, 'granted');
     await press('Download');
-    await see('Saved on this phone');
-    const [kept] = new Directory(Paths.document, 'TovalinPDF/borrow_invoice').list();
-    expect(kept!.name).toMatch(/-INV-\d+\.pdf$/);
+    await see(/^Saved on this phone/);
+    const saved = () => new Directory(DOCUMENTS).list().map(({ name }) => name);
+    expect(saved()).toEqual([expect.stringMatching(/-INV-\d+\.pdf$/)]);
     await press('View');
     await seePage('PdfFullScreenPage', { title: 'Microfinance' });
+    await see(/INV/);
+    expect(fetched).toHaveBeenCalledTimes(1);
     const copies = new Directory(Paths.cache, 'documents');
     const left = () => copies.list().flatMap((person) => (person as Directory).list());
     expect(left()).toHaveLength(1);
     await act(async () => signOut('customer'));
-    expect(left()).toEqual([]);
+    expect([left(), saved()]).toEqual([[], [expect.any(String)]]);
   },
 );
 

@@ -13,7 +13,7 @@ import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { Section } from '@/core/ui/Section';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
-import { DownloadButton } from '@/core/web/DownloadButton';
+import { KeepDocument } from '@/core/web/KeepDocument';
 import { BookCover } from './BookCover';
 import { BookDetailResponse, type InfoBook } from './records';
 
@@ -61,7 +61,7 @@ function Book({
                   icon="eye"
                   onPress={() => pushPage('PdfFullScreenPage', { address: pdf, title: title ?? '', lasts: true })}
                 />
-                <DownloadButton kind="book" address={pdf} />
+                <KeepDocument address={pdf} lasts />
               </>
             ) : (
               <Text kind="note">{NO_BOOK}</Text>
@@ -119,7 +119,8 @@ function Entries({ entries }: { entries: string[] }) {
 const styles = StyleSheet.create({
   book: { gap: spacing.huge },
   top: { flexDirection: 'row', gap: spacing.large },
-  cover: { width: 140 },
+  // leaves "Download" its line on the smallest phones
+  cover: { width: '36%' },
   side: { flex: 1, gap: spacing.tiny },
   buttons: { gap: spacing.small, marginTop: 'auto' },
   categories: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small },

@@ -7,7 +7,7 @@ import { useResult } from '@/core/page/useResult';
 import { isBlank } from '@/core/text';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { DocumentTab } from '@/core/web/DocumentTab';
-import { orderKinds, type TabProps } from './orderKinds';
+import type { TabProps } from './orderKinds';
 import { PaperResponse } from './records';
 
 /** Where the service tells the address of each paper, and what stands in its place while there is none. */
@@ -28,14 +28,13 @@ function isMissing(result: ResultState<{ data: string }>): boolean {
 }
 
 /** A paper of the order, to be read and kept. */
-export function PaperTab({ paper, kind, order, title }: TabProps & { paper: Paper }) {
+export function PaperTab({ paper, order, title }: TabProps & { paper: Paper }) {
   const t = useTexts();
   const { result, reload } = useResult(customer, paperAddress(paper, order.order_number), PaperResponse);
-  const { savedAs } = orderKinds[kind];
   if (isMissing(result)) return <EmptySlipView text={t(papers[paper].none)} retry={reload} />;
   return (
     <ApiStateView result={result} retry={reload}>
-      {({ data: address }) => <DocumentTab kind={savedAs?.[paper] ?? paper} address={address} title={title} />}
+      {({ data: address }) => <DocumentTab address={address} title={title} />}
     </ApiStateView>
   );
 }

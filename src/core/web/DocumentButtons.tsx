@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useTexts } from '../i18n/texts';
+import { Button } from '../ui/Button';
+import { ProgressRing } from '../ui/loading/ProgressRing';
+import { Text } from '../ui/Text';
+import { spacing } from '../ui/theme';
+import type { useDocument } from './useDocument';
+
+/** Save a document, and hand it to other apps. A ring takes their place meanwhile; what has been saved says where it lies. */
+export function DocumentButtons({
+  document: { saved, busy, fraction, save, share },
+}: {
+  document: ReturnType<typeof useDocument>;
+}) {
+  const t = useTexts();
+  if (busy)
+    return (
+      <View style={styles.ring}>
+        <ProgressRing fraction={fraction} size={72} />
+      </View>
+    );
+  return (
+    <View style={styles.all}>
+      {saved && (
+        <Text kind="note" color="success" center aria-live="polite">
+          {saved.place ? `${t('saved')}: ${saved.place}` : t('saved')}
+        </Text>
+      )}
+      <View style={styles.buttons}>
+        {save && !saved && (
+          <Button label={t('download')} icon="download" look="outlined" onPress={save} style={styles.button} />
+        )}
+        {share && <Button label={t('share')} icon="share" look="outlined" onPress={share} style={styles.button} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { alignItems: 'center' },
+  all: { gap: spacing.tiny },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.small },
+  button: { flexGrow: 1 },
+});

@@ -1,0 +1,54 @@
+import { Directory, type File } from 'expo-file-system';
+
+import { readSecurePref, writeSecurePref } from '../storage/preferences';
+import type { SaveCopy } from './documentFolder';
+
+const STORAGE = 'content://com.android.externalstorage.documents';
+/** Where the choice begins: Android gives no app the whole of "Download". */
+const DOCUMENTS = `${STORAGE}/document/primary%3ADocuments`;
+
+/** "Documents/Papers"; other providers than the phone's storage have only numbers. */
+const placeOf = ({ uri }: Directory) =>
+  uri.startsWith(STORAGE) ? /:([^:/][^:]*?)\/?$/.exec(decodeURIComponent(uri))?.[1] : undefined;
+
+async function chooseFolder(): Promise<Directory | undefined> {
+  try {
+    const folder = await Directory.pickDirectoryAsync(DOCUMENTS);
+    writeSecurePref('document_folder', folder.uri);
+    return folder;
+  } catch (error) {
+    // by its words: a release build renames the class that the error's code is made of
+    if (String(error).includes('cancelled by the user')) return undefined;
+    throw error;
+  }
+}
+
+let choice: Promise<Directory | undefined> | undefined;
+
+/** The folder that the phone's owner has chosen. They are asked once, and again when it is gone or closed to the app. */
+async function ownersFolder(): Promise<Directory | undefined> {
+  const known = readSecurePref('document_folder');
+  const folder = known === undefined ? undefined : new Directory(known);
+  if (folder?.exists) return folder;
+  // for two downloads at once, too
+  choice ??= chooseFolder().finally(() => (choice = undefined));
+  return choice;
+}
+
+export const saveCopy: SaveCopy = async (name, fetchCopy) => {
+  const folder = await ownersFolder();
+  if (!folder) return undefined;
+  const content = await (await fetchCopy()).bytes();
+  let file: File | undefined;
+  try {
+    // Android numbers a name that is taken
+    file = folder.createFile(name, 'application/pdf');
+    await file.write(content);
+    return { place: placeOf(folder) };
+  } catch (error) {
+    // it may be full or read-only: next time its owner can choose another one
+    writeSecurePref('document_folder', undefined);
+    if (file?.exists) file.delete();
+    throw error;
+  }
+};

@@ -1,0 +1,53 @@
+/** Is told which part has come, from 0 to 1; not called while the whole size is not known. */
+export type Progress = (fraction: number) => void;
+
+/** Somebody who waits for a document. */
+export type Reader = { onProgress?: Progress; signal?: AbortSignal };
+
+export type Reading = Reader & {
+  /** Fetches it whatever the phone has. */
+  afresh?: boolean;
+};
+
+/** Milliseconds in which a document stays the latest: it is read, enlarged, saved and shared in one go. */
+const STAYS = 5 * 60_000;
+const cameAt = new Map<string, number>();
+export const cameJustNow = (key: string) => Date.now() - (cameAt.get(key) ?? 0) < STAYS;
+
+/** Lets all who ask for the same thing at the same time wait for one fetch, which is given up when nobody waits any more. */
+export function fetchesTogether<Result>() {
+  type Fetch = { readers: Set<Reader>; stop: AbortController; result: Promise<Result> };
+  const running = new Map<string, Fetch>();
+
+  function begin(fetch: (reader: Required<Reader>) => Promise<Result>): Fetch {
+    const readers = new Set<Reader>();
+    const stop = new AbortController();
+    const onProgress = (fraction: number) => readers.forEach((reader) => reader.onProgress?.(fraction));
+    return { readers, stop, result: fetch({ onProgress, signal: stop.signal }) };
+  }
+
+  return async (key: string, reader: Reader, fetch: (reader: Required<Reader>) => Promise<Result>): Promise<Result> => {
+    const joined = running.get(key) ?? begin(fetch);
+    running.set(key, joined);
+    joined.readers.add(reader);
+    const end = () => {
+      if (running.get(key) === joined) running.delete(key);
+    };
+    const leave = () => {
+      joined.readers.delete(reader);
+      if (joined.readers.size > 0) return;
+      end();
+      joined.stop.abort();
+    };
+    if (reader.signal?.aborted) leave();
+    reader.signal?.addEventListener('abort', leave);
+    try {
+      const result = await joined.result;
+      cameAt.set(key, Date.now());
+      return result;
+    } finally {
+      end();
+      reader.signal?.removeEventListener('abort', leave);
+    }
+  };
+}
