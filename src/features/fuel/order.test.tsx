@@ -303,6 +303,7 @@ test('every refused field is shown at its place or said', async () => {
   // neither buys a litre
   await type(liters(), '0');
   await type(kyat('Premium diesel'), '2000');
+  await see('This is too little to order, so the product is left out.');
   await press('Delivery');
   await type('Address', '');
   await press('Buy');

@@ -69,7 +69,7 @@ export const fieldText = (unit: Unit, entry: TypedAmount | undefined, line: Line
 export const isWanted = (entry: TypedAmount | undefined): boolean => (readAmount(entry?.typed) ?? 0n) > 0n;
 
 /** Only lines that order something are sent, counted and paid for. */
-const isOrdered = ({ free }: LineRules, { liter, kyat }: Line) => liter > 0n && (kyat > 0n || free === true);
+export const isOrdered = ({ free }: LineRules, { liter, kyat }: Line) => liter > 0n && (kyat > 0n || free === true);
 
 /** The lines by the id of their price, as the service takes them: one that orders nothing is sent empty. */
 export function lineFields(rules: LineRules, lines: Record<string, Line>): Record<string, string> {
