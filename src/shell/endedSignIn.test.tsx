@@ -185,3 +185,16 @@ test('the login that the service asks for opens when it is pressed, also above a
   await goBack();
   await seePage('PostDetailPage', { postId: '2' });
 });
+
+test('who logs in on the way to a like finds the order below it, and no other login', async () => {
+  const { user } = await openOrder();
+  await press('Buy');
+  await seePage('CustomerLoginPage');
+  await openLink(`tovalin://${settings.linkHost}?type=community_notification_post&id=2`);
+  await press('Like');
+  await press('Login');
+  await logIn(user);
+  await waitFor(() => expect(names()).toEqual(['HomePage', 'RetailOrderPage', 'PostDetailPage']));
+  await goBack();
+  expect(screen.getByLabelText(liters).props.value).toBe('10');
+});

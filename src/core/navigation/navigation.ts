@@ -94,6 +94,15 @@ export function replacePage<Name extends PageName>(from: PageKey, name: Name, ..
   return answer as Answer<Name>;
 }
 
+/** Puts a page in the place of `from`, which only closes where that page lies right below it. */
+export function goOnTo<Name extends PageName>(from: PageKey, name: Name, ...given: Given<Name>) {
+  const now = routes();
+  const below = now[placeOf(from, now) - 1]?.params;
+  const isSame = Object.entries(given[0] ?? {}).every(([key, value]) => below?.parameters[key] === value);
+  if (below?.name === name && isSame) closePage(from);
+  else void replacePage(from, name, ...given);
+}
+
 /** Puts a page in the place of `from` and of all that led to it. What has opened above stays. */
 export function replaceWay<Name extends PageName>(from: PageKey, name: Name, ...[parameters]: Given<Name>) {
   const inItsPlace = (next: Route, now: Route[]) => {
@@ -134,6 +143,13 @@ export function closePage(key: PageKey, answer?: unknown) {
   opened.delete(key);
   const now = routes();
   const rest = now.filter((route, index) => index === 0 || route.key !== key);
+  if (rest.length < now.length) show(rest);
+}
+
+/** Closes all pages with these names but `from`. */
+export function closeOthers(from: PageKey, names: string[]) {
+  const now = routes();
+  const rest = now.filter(({ key, params }) => key === from || !names.includes(params.name));
   if (rest.length < now.length) show(rest);
 }
 

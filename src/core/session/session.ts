@@ -61,6 +61,10 @@ export function storePhone(sender: Sender, phone: string | undefined) {
   if (phone && !phoneOf(sender)) writeSecurePref(stored[sender].phone, plainPhone(phone));
 }
 
+const cameBack: Record<Sender, boolean> = { customer: false, wallet: false, agent: false };
+/** Whether the latest to sign in was known here already: what is open is theirs, and stays. */
+export const hasComeBack = (sender: Sender) => cameBack[sender];
+
 /**
  * Keeps the tokens of a good login. An answer without a usable token stores nothing and gives false.
  * The same number is the same person, for whom all is as it was. For another one nothing of the first stays.
@@ -71,7 +75,8 @@ export function signIn(sender: Sender, phone: string, token: string, guard?: str
   if (!token || token === 'null' || guard === '' || guard === 'null') return false;
   const number = plainPhone(phone);
   const isFirst = usePeople.getState()[sender].isGuest && !phoneOf(sender);
-  if (!isFirst && phoneOf(sender) !== number) signOut(sender);
+  cameBack[sender] = phoneOf(sender) === number;
+  if (!isFirst && !cameBack[sender]) signOut(sender);
   writeSecurePref(senderToken[sender], `Bearer ${token}`);
   if (sender !== 'customer') writeSecurePref(guardToken[sender], guard);
   writeSecurePref(stored[sender].phone, number);

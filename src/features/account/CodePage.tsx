@@ -47,7 +47,7 @@ export default function CodePage({ entrance, phone, ...arrival }: Props) {
   const finish = ({ data, message }: CodeResponse) => {
     if (!enter(phone, data)) return showErrorStateMessage('unknown_err');
     logAnalyticsEvent('login_success_phone', phoneDetails(phone));
-    void handleLoginResult(page, message, arrival);
+    void handleLoginResult(page, entrance, message, arrival);
   };
 
   return (

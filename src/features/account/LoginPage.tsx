@@ -6,15 +6,7 @@ import { customer } from '@/core/api/client';
 import { path, type Path } from '@/core/api/path';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { phrase, type Translate, useTexts } from '@/core/i18n/texts';
-import {
-  closePage,
-  closeWay,
-  isOpen,
-  pushPage,
-  replacePage,
-  replaceWay,
-  type PageKey,
-} from '@/core/navigation/navigation';
+import { closePage, pushPage, replacePage, type PageKey } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { Page } from '@/core/page/Page';
 import { useSubmit } from '@/core/page/useSubmit';
@@ -27,6 +19,7 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { useFields } from '@/core/ui/forms/useFields';
 import { spacing } from '@/core/ui/theme';
 import { BrandLogo, PhoneField, type LogoName } from './formParts';
+import { leadOn } from './loginTargets';
 import { LoginResponse } from './records';
 import { phoneDetails } from './usage';
 
@@ -95,12 +88,10 @@ const brands = {
       void replacePage(from, 'KelmRegisterPage', afterwards);
     },
     // a wallet needs no code
-    next: (from, { access_token, guard_token }, phone, { target }) => {
+    next: (from, { access_token, guard_token }, phone, { target = 'gift' }) => {
       if (!signIn('wallet', phone, access_token, guard_token)) return showErrorStateMessage('unknown_err');
       logAnalyticsEvent('login_success_account', phoneDetails(phone));
-      if (target === 'return') closePage(from);
-      // somebody else begins at home
-      else if (isOpen(from)) void replaceWay(from, 'WalletHomePage');
+      leadOn(from, 'wallet', { after: 'login', target });
     },
   },
 } satisfies Record<string, Brand>;
@@ -129,7 +120,8 @@ export default function LoginPage({ brand, target, pendingItem }: AfterLogin & {
 
   const replacePassword = async () => {
     // what was being written beneath the login is still there
-    if (await pushPage('ForgotPasswordPage')) (target === 'return' ? closePage : closeWay)(page);
+    if (await pushPage('ForgotPasswordPage'))
+      leadOn(page, 'customer', { after: 'login', target: target === 'return' ? target : undefined });
   };
 
   return (

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 
 import { pushPage, resetToPage } from '@/core/navigation/navigation';
+import { endSignIn } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
 import {
   goBack,
@@ -337,10 +338,24 @@ test.each<[arrival: Arrival, ...pages: string[]]>([
   [{ after: 'registration', target: 'petrol_station_retail' }, 'HomePage', 'RetailShopListPage'],
   [{ after: 'registration', target: 'agent' }, 'HomePage', 'AgentHomePage'],
   [{ after: 'login' }, 'HomePage'],
-])('after the code, %j leads to its page', async (arrival, ...pages) => {
-  await arrive(await openApp({ page: ['KelmFuelPage'] }), arrival);
+])('after the code, %j leads a guest to its page', async (arrival, ...pages) => {
+  await arrive(await openApp({ as: 'guest', page: ['KelmFuelPage'] }), arrival);
   await press('OK');
   await seePages(...pages);
+});
+
+test.each<[target: Arrival['target'], ...pages: string[]]>([
+  ['profile', 'ProfilePage'],
+  ['community'],
+  // it lies there already
+  ['terminal_wholesale'],
+  [undefined],
+])('whoever comes back on the way to %s finds all that was open', async (target, ...pages) => {
+  const app = await openApp({ page: ['WsoPriceListPage', { city: { id: '1', name: 'Yangon' } }] });
+  await act(async () => endSignIn('customer'));
+  await arrive(app, { after: 'login', target });
+  await press('OK');
+  await seePages('HomePage', 'WsoPriceListPage', ...pages);
 });
 
 test('who must log in to see a page comes back to it, and it loads anew', async () => {
