@@ -18,7 +18,7 @@ import type { CommunityGroup, CommunityPost } from '../records';
 import { ComposerHead } from './ComposerHead';
 import { ComposerTools } from './ComposerTools';
 import { reopen, type Draft, type Writing } from './drafts';
-import { photosLeft, useLimits, videosLeft } from './limits';
+import { clipLeft, photosLeft, useLimits, videosLeft } from './limits';
 import { MediaGrid } from './MediaGrid';
 import { useVoice } from './useVoice';
 import { useWriting } from './useWriting';
@@ -66,7 +66,7 @@ function Composer({ start, close }: { start: Writing; close: Close<boolean> }) {
   const isNew = !writing.post;
   const filesCome = useFilesComing();
 
-  const oldClip = writing.removedClip ? undefined : writing.post?.audio;
+  const oldClip = clipLeft(writing);
   const clip = oldClip?.audio_path ?? writing.clip?.uri;
   const voice = useVoice(limits.clip, (recorded) => change({ clip: recorded }));
   const removeClip = () => {

@@ -29,10 +29,12 @@ export const photosLeft = ({ post, removedPhotos }: Written) =>
 export const videosLeft = ({ post, removedVideos }: Written) =>
   (post?.videos ?? []).filter(({ id = '' }) => !removedVideos.includes(id));
 
+export const clipLeft = ({ post, removedClip }: Written) => (removedClip ? undefined : post?.audio);
+
 function isEmpty(writing: Written) {
   const { post, description, photos, videos, clip } = writing;
-  if (description.trim() || photos.length > 0 || videos.length > 0) return false;
-  return post ? photosLeft(writing).length === 0 && post.videos.length === 0 : !clip;
+  if (description.trim() || photos.length > 0 || videos.length > 0 || clip) return false;
+  return photosLeft(writing).length === 0 && !post?.videos.length && !clipLeft(writing);
 }
 
 /** What keeps a post from being sent. Only what is added counts: the service has taken the rest. */

@@ -198,6 +198,25 @@ test('a changed post loses all that was taken out of it, each video by itself', 
   ]);
 });
 
+test('a post with nothing but a voice clip can be made private, but not emptied', async () => {
+  const clipAlone = post({ description: '', privacy: 'public', photos: [], videos: [] });
+  const { service } = await openApp({ page: ['PostComposerPage', { post: clipAlone }] });
+  service.answer('community-post/privacy-lists', { body: privacies });
+  service.answer('community-post/update/7', published);
+  await press('Delete');
+  await press('Update post');
+  await see(/^Please enter/);
+  await goBack();
+  await press('Yes');
+
+  await act(async () => void pushPage('PostComposerPage', { post: clipAlone }));
+  await press('Public');
+  await press('Friends');
+  await press('Update post');
+  await see('Done.');
+  expect(service.last('community-post/update/7').fields).toEqual({ description: '', privacy: 'friends' });
+});
+
 test.each([
   ['a post knows its own group', { post: post({ group_id: '5', group_name: 'Drivers' }) }],
   ['a new one is for the group that it is written in', { group: read(CommunityGroup, { id: '5', name: 'Drivers' })! }],
