@@ -13,6 +13,8 @@ const WIDE = /[\u1000-\u109f\u2e80-\u9fff\uff00-\uffef]/g;
 const [NARROW_LETTER, WIDE_LETTER, HEIGHT] = [0.42, 0.8, 15];
 /** What stands beside the text: the card's edges and its padding. */
 const BESIDE = 44;
+/** More letters than the first lines hold on any screen. */
+const ENOUGH = 2000;
 
 /**
  * Whether a text surely takes more lines. It is told from the letters, since measuring would draw each row of a list
@@ -27,6 +29,8 @@ function isLonger(text: string, lines: number, width: number) {
   return text.split('\n').reduce((sum, paragraph) => sum + linesOf(paragraph), 0) > lines;
 }
 
+const asItIs = (text: string) => text;
+
 type Props = {
   /** Of what the text belongs to: a list gives this place to others, who may have written the same. */
   id: string;
@@ -36,21 +40,21 @@ type Props = {
   isLong?: boolean;
   /** Runs in place of showing the rest. */
   onMore?: () => void;
-  /** The text with its links. */
-  children?: ReactNode;
+  /** Makes its links of the text that shows; a long one may hold thousands. */
+  children?: (text: string) => ReactNode;
 };
 
 /** A text of which the first lines show until the reader wants more. */
-export function FoldedText({ id, text, lines, isLong, onMore, children = text }: Props) {
+export function FoldedText({ id, text, lines, isLong, onMore, children = asItIs }: Props) {
   const { width, fontScale } = useWindowDimensions();
   const [unfolded, setUnfolded] = useState<string>();
   const isWhole = unfolded === id;
   useRowInUse(isWhole);
   const folds = isLong ?? isLonger(text, lines, (width - BESIDE) / (HEIGHT * fontScale));
-  if (!folds) return <Text>{children}</Text>;
+  if (!folds) return <Text>{children(text)}</Text>;
   return (
     <View>
-      <Text numberOfLines={isWhole ? undefined : lines}>{children}</Text>
+      <Text numberOfLines={isWhole ? undefined : lines}>{children(isWhole ? text : text.slice(0, ENOUGH))}</Text>
       <Touchable
         hitSlop={spacing.small}
         onPress={onMore ?? (() => setUnfolded(isWhole ? undefined : id))}

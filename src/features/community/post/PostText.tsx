@@ -25,6 +25,17 @@ export const PostText = ({ post }: Props) => (
   </>
 );
 
+const withLinks = (written: string) =>
+  piecesOf(written).map(({ text, address }, index) =>
+    address ? (
+      <Text key={index} color="info" accessibilityRole="link" onPress={() => openOutside(address)}>
+        {text}
+      </Text>
+    ) : (
+      text
+    ),
+  );
+
 /** A guest reads the beginning. */
 function Description({ post }: Props) {
   const isGuest = useIsGuest();
@@ -38,15 +49,7 @@ function Description({ post }: Props) {
       isLong={text.length >= LONG}
       onMore={isGuest ? () => membersOnly(post, () => undefined) : undefined}
     >
-      {piecesOf(text).map(({ text, address }, index) =>
-        address ? (
-          <Text key={index} color="info" accessibilityRole="link" onPress={() => openOutside(address)}>
-            {text}
-          </Text>
-        ) : (
-          text
-        ),
-      )}
+      {withLinks}
     </FoldedText>
   );
 }

@@ -249,6 +249,12 @@ test('links open outside, a long text unfolds, and the address of a post is shar
   await waitFor(() => expect(share).toHaveBeenCalledWith({ message: expect.stringMatching(/community\/post\/7$/) }));
 });
 
+test('a post of thousands of links costs its readers no more than the lines that show', async () => {
+  await openApp({ page: [...feed], ...given({ text: 'https://shop.com '.repeat(3500) }) });
+  await see('Show More');
+  expect(screen.getAllByText('https://shop.com').length).toBeLessThan(200);
+});
+
 test('the photos of a post are leafed through and saved, and a failure leaves nothing behind', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await openApp({ page: ['PostDetailPage', { postId: '7' }], ...given({}, 'photo,photo,photo') });
