@@ -2,7 +2,7 @@ import type { Failure } from '../api/result';
 import { translate } from '../i18n/texts';
 import { pushPage, type PageKey } from '../navigation/navigation';
 import { rowOf } from '../rowOf';
-import { showActionSnackBar, showErrorSnackBar, showErrorStateMessage } from '../ui/dialogs/snackBar';
+import { errorText, showActionSnackBar, showErrorSnackBar, showErrorStateMessage } from '../ui/dialogs/snackBar';
 import { signInMissing } from './login';
 
 /** What the user must do first, by the target of a refusal. */
@@ -18,6 +18,10 @@ export function stepAskedFor(target: string) {
   return step && { label: step.label(), onPress: step.open };
 }
 
+/** Why something was not done, as the user is told. */
+export const failureText = (failure: Failure) =>
+  failure.state === 'refused' ? failure.message || translate('something_wrong') : errorText(failure.error);
+
 /** Tells why something was not done, and leads to what must be done first. `from` is the page that asked. */
 export function tellFailure(failure: Failure, from: PageKey | undefined) {
   if (failure.state === 'error') {
@@ -26,7 +30,7 @@ export function tellFailure(failure: Failure, from: PageKey | undefined) {
     return;
   }
   const step = stepAskedFor(failure.target);
-  const said = failure.message || translate('something_wrong');
+  const said = failureText(failure);
   if (step) showActionSnackBar(said, step);
   else showErrorSnackBar(said);
 }

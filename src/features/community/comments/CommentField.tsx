@@ -15,7 +15,7 @@ import { useDraft } from './useDraft';
 /** Of an empty field, and of one that is full. */
 const [LOWEST, HIGHEST] = [44, 300];
 
-type Props = {
+export type CommentFieldProps = {
   postId: string;
   /** The comment that is answered; without it the post itself is. */
   answers?: string;
@@ -25,7 +25,7 @@ type Props = {
 };
 
 /** Where a comment or a reply is written. */
-export function CommentField({ postId, answers = '0', label, list }: Props) {
+export function CommentField({ postId, answers = '0', label, list }: CommentFieldProps) {
   const t = useTexts();
   const { height } = useWindowDimensions();
   const about = ['comment', postId, answers];

@@ -208,3 +208,19 @@ test('whoever may not comment reads and likes', async () => {
   expect(service.received('community-post/comment/like/1')).toHaveLength(1);
   expect(screen.queryByLabelText('Write a comment')).toBeNull();
 });
+
+test('whoever comments before the app knows who they are is told why there is no field, and gets one', async () => {
+  let works = () => {};
+  await openApp({
+    page,
+    given: (before) => {
+      said([1, 'Is the pump open?']).given(before);
+      works = before.service.answer('customer/profile', { status: 500 });
+    },
+  });
+  await see('Is the pump open?');
+  await see(/^Write a comment: Internal Server Error/);
+  works();
+  await press('Try again');
+  await see('Write a comment');
+});

@@ -5,8 +5,9 @@ import { isSentAgain } from '@/core/page/useSubmit';
 import { signInMissingTold } from '@/core/session/login';
 import { knownProfile } from '@/core/session/profile';
 import { endSignIn, whenPersonLeaves } from '@/core/session/session';
+import { failureText } from '@/core/session/tellFailure';
 import { timeNow } from '@/core/timeNow';
-import { errorText, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
+import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { isMissing, refreshGroup, refreshPost } from '../changing';
 import { posts } from '../store';
 import { changeDraft, dropDraft, findDraft, isOnItsWay, mayBeThere, useDrafts, type Draft } from './drafts';
@@ -20,7 +21,7 @@ const showProgress = (progress?: number) => useUploads.setState({ progress });
 
 /** Why a draft was not sent, for its writer. */
 function reasonOf(outcome: Failure | undefined, stopped: boolean): string {
-  if (outcome?.state === 'refused') return outcome.message || translate('something_wrong');
+  if (outcome?.state === 'refused') return failureText(outcome);
   if (outcome?.outcomeUnknown) return translate('outcome_unknown');
   if (stopped) return translate('upload_stopped');
   if (!outcome) return translate('video_not_uploaded');
@@ -28,7 +29,7 @@ function reasonOf(outcome: Failure | undefined, stopped: boolean): string {
   const said = [audio, description, videos, photos, ...Object.values(others)].flatMap(
     (messages) => messages?.[0] ?? [],
   );
-  return said.join('\n') || errorText(outcome.error);
+  return said.join('\n') || failureText(outcome);
 }
 
 /** What a draft was meant for and has gone meanwhile, as its writer is told. */
