@@ -59,8 +59,6 @@ const Draft = record({
   clip: optional(KeptFile),
   /** What was said when it could not be sent. */
   failure: text,
-  /** The post that it changes, or the group it is for, is no longer there. */
-  isTooLate: truth,
 });
 export type Draft = RecordOf<typeof Draft>;
 
@@ -74,10 +72,13 @@ export type Writing = RecordOf<ReturnType<typeof record<typeof content>>> & {
   clip?: ChosenFile;
 };
 
+/** A draft that is to be sent, and what ends its upload. */
+type Queued = { id: string; run: AbortController };
+
 type Drafts = {
   drafts: Draft[];
-  /** Those that are to be sent, by id; the first is on its way. */
-  queue: string[];
+  /** The first is on its way. */
+  queue: Queued[];
   /** The search for those that were left when the app ended. */
   search?: Promise<void>;
 };
@@ -86,7 +87,7 @@ export const useDrafts = create<Drafts>(() => ({ drafts: [], queue: [] }));
 export const findDraft = (id: string) => useDrafts.getState().drafts.find((draft) => draft.id === id);
 /** The change of a post that has not got there yet. */
 export const findChangeOf = ({ id }: CommunityPost) => useDrafts.getState().drafts.find(({ post }) => post?.id === id);
-export const isOnItsWay = (id: string) => useDrafts.getState().queue.includes(id);
+export const isOnItsWay = (id: string) => useDrafts.getState().queue.some((queued) => queued.id === id);
 
 const withDraft = (draft: Draft) =>
   useDrafts.setState(({ drafts }) => ({
@@ -124,7 +125,6 @@ export async function keepDraft({ draft, ...writing }: Writing, writer: string):
       videos: await Promise.all(writing.videos.map(keep)),
       clip: writing.clip && (await keep(writing.clip)),
       failure: undefined,
-      isTooLate: undefined,
     };
     await writeNote(id, JSON.stringify(kept));
     withDraft(kept);

@@ -14,6 +14,19 @@ import { changeDraft, dropDraft, findDraft, isOnItsWay, mayBeThere, useDrafts, t
 import { storePost } from './storePost';
 import { useUploads } from './uploads';
 
+/*
+ * The way of a post to the service. From the moment in which it is sent, a post is a draft; this file leads it on:
+ *
+ *   waiting      it stands in the queue, behind others                 drafts.ts
+ *   on its way   it is the first there; how far it is: uploads.ts      drafts.ts
+ *   kept         it is in no queue; `failure` says what kept it back   drafts.ts
+ *   unsure       kept, and the service may have it all the same        core/session/unanswered.ts
+ *   too late     kept, and its post or group has been deleted          store.ts
+ *   arrived      there is no draft any more
+ *
+ * Once the app has ended, what was waiting or on its way is kept, too; and a post that is too late finds that out anew.
+ */
+
 /** How long a notice stands about something that went on in the background. */
 const SECONDS = 4;
 
@@ -39,16 +52,13 @@ async function whatHasGone({ post, group }: Draft): Promise<string | undefined> 
   return undefined;
 }
 
-let running: AbortController | undefined;
-
 /** Sends what waits, one after the other. */
 async function sendNext(): Promise<void> {
-  const [id] = useDrafts.getState().queue;
-  const draft = id && findDraft(id);
+  const [first] = useDrafts.getState().queue;
+  const draft = first && findDraft(first.id);
   if (!draft) return;
-  const run = new AbortController();
+  const { id, run } = first;
   const { signal } = run;
-  running = run;
   showProgress(0);
   const outcome = await storePost(draft, {
     signal,
@@ -61,8 +71,7 @@ async function sendNext(): Promise<void> {
   // the next one waits for that: whoever sends it meanwhile would begin a second round
   const gone = mayBeTooLate ? await whatHasGone(draft) : undefined;
   // its writer has been signed out
-  if (running !== run) return;
-  running = undefined;
+  if (useDrafts.getState().queue[0] !== first) return;
   showProgress();
   useDrafts.setState(({ queue }) => ({ queue: queue.slice(1) }));
   if (outcome?.state === 'data') {
@@ -81,7 +90,7 @@ async function sendNext(): Promise<void> {
     return useDrafts.setState({ queue: [] });
   } else {
     const failure = gone ?? reasonOf(outcome, stopped);
-    changeDraft(id, () => ({ failure, isTooLate: gone !== undefined }));
+    changeDraft(id, () => ({ failure }));
     if (!stopped || mayBeThere(draft)) showColoredSnackBar(failure, 'danger', SECONDS);
   }
   return sendNext();
@@ -93,7 +102,7 @@ export function sendDraft(id: string) {
   // somebody else may have signed in while its files were being copied
   if (isOnItsWay(id) || findDraft(id)?.writer !== knownProfile('customer')?.uuid) return;
   changeDraft(id, () => ({ failure: undefined }));
-  useDrafts.setState({ queue: [...queue, id] });
+  useDrafts.setState({ queue: [...queue, { id, run: new AbortController() }] });
   if (queue.length === 0) void sendNext();
 }
 
@@ -102,19 +111,19 @@ export function stopSending(id: string) {
   // it may have ended while the button was being pressed
   if (!isOnItsWay(id)) return;
   const { queue } = useDrafts.getState();
-  if (id === queue[0]) return running?.abort();
-  useDrafts.setState({ queue: queue.filter((other) => other !== id) });
+  const [first] = queue;
+  if (first?.id === id) return first.run.abort();
+  useDrafts.setState({ queue: queue.filter((other) => other.id !== id) });
   changeDraft(id, () => ({ failure: translate('upload_stopped') }));
 }
 
 // what is on its way would go on in the name of the next one who signs in
 whenPersonLeaves((sender) => {
   if (sender !== 'customer') return;
-  const run = running;
-  running = undefined;
-  run?.abort();
-  showProgress();
+  const [first] = useDrafts.getState().queue;
   useDrafts.setState({ queue: [] });
+  first?.run.abort();
+  showProgress();
 });
 
 export const lookForPost = () => void pushPage('CommunityPageScreen');
