@@ -73,6 +73,20 @@ export function doubtConnection() {
   again = setTimeout(checkConnection, Math.max(0, backAt + AGAIN_AFTER - now));
 }
 
+/** For what has failed and knows another way without a connection: whether there is one. */
+export function hasConnection(): Promise<boolean> {
+  doubtConnection();
+  return new Promise((resolve) => {
+    const tell = ({ online, doubtedAt }: Connection) => {
+      if (doubtedAt !== undefined) return;
+      stop();
+      resolve(online);
+    };
+    const stop = useConnection.subscribe(tell);
+    tell(useConnection.getState());
+  });
+}
+
 /** Whether it was missing, and is there again since then. */
 export const isBackSince = (time: number) => useConnection.getState().backAt > time;
 

@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useOnline } from '../device/online';
+import { isBackSince, useOnline } from '../device/online';
 import { reportError } from '../device/reports';
 import { useTexts } from '../i18n/texts';
 import { fetched } from '../lazyPart';
 import { pushPage } from '../navigation/navigation';
+import { useReturn } from '../navigation/useReturn';
+import { timeNow } from '../timeNow';
 import { Button } from '../ui/Button';
 import { ProgressRing } from '../ui/loading/ProgressRing';
 import { NoConnectionView, UnknownErrorView } from '../ui/loading/statusViews';
@@ -29,7 +31,7 @@ const enlargeable = { useExpoDOMWebView: false, nestedScrollEnabled: true };
 type State =
   | { state: 'loading'; fraction?: number }
   | { state: 'whole'; read: () => Promise<string>; shown?: true }
-  | { state: 'failed' };
+  | { state: 'failed'; at: number };
 
 function Viewer({ title, ...source }: Props) {
   const t = useTexts();
@@ -54,7 +56,7 @@ function Viewer({ title, ...source }: Props) {
     } catch (error) {
       if (signal.aborted) return;
       reportError(error);
-      setNow({ state: 'failed' });
+      setNow({ state: 'failed', at: timeNow() });
     }
   };
   const begin = useEffectEvent(load);
@@ -69,7 +71,10 @@ function Viewer({ title, ...source }: Props) {
     void load();
   };
   // a copy that cannot be shown is fetched again, once
-  const broken = async () => (afresh.current ? setNow({ state: 'failed' }) : retry());
+  const broken = async () => (afresh.current ? setNow({ state: 'failed', at: timeNow() }) : retry());
+  useReturn(now.state === 'failed', () => {
+    if (now.state === 'failed' && isBackSince(now.at)) retry();
+  });
 
   if (now.state === 'failed') return online ? <UnknownErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
   if (now.state === 'loading')

@@ -287,3 +287,24 @@ test('a document that cannot be shown is fetched once more, and then only when a
   await see('Try Again');
   expect(fetched).toHaveBeenCalledTimes(3);
 });
+
+test('over a dead connection a document is shown as it was, and one that never came comes by itself later', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { fail } = renewed();
+  const { service } = await openApp();
+  await openPdf('INV.pdf');
+  await see('Version 1');
+  await goBack();
+  await passTime(300);
+  const reconnect = service.answer('*', { offline: true });
+  fail();
+  await openPdf('INV.pdf');
+  await see('Version 1');
+  await goBack();
+  fail();
+  await openPdf('Receipt.pdf');
+  await see('No Connection');
+  reconnect();
+  await passTime(10);
+  await see('Version 2');
+});
