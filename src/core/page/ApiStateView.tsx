@@ -4,7 +4,6 @@ import type { Failed, Refused, ResultState, Sender } from '../api/result';
 import { useTexts } from '../i18n/texts';
 import { goHome, pushPage } from '../navigation/navigation';
 import { missingSignIn, openLogin } from '../session/login';
-import { useToken } from '../session/session';
 import { Button } from '../ui/Button';
 import { useCloseDialog } from '../ui/dialogs/overlay';
 import { LoadingIndicator } from '../ui/loading/LoadingIndicator';
@@ -18,16 +17,12 @@ import {
   UnknownErrorView,
   type Retry,
 } from '../ui/loading/statusViews';
-import { useWhenChanged } from './useWhenChanged';
+import { useWhenSignedIn } from './useWhenSignedIn';
 
 /** The sign-in has expired or was never there: a retry would not help. */
 function NeedLoginView({ sender, message, retry }: Retry & { sender: Sender; message?: string }) {
   const t = useTexts();
-  const token = useToken(sender);
-  // also by a login that had begun before this page opened
-  useWhenChanged(token, () => {
-    if (token) retry?.();
-  });
+  useWhenSignedIn(sender, () => retry?.());
   return (
     <StatusView icon="login" title={message || t(missingSignIn(sender))}>
       <Button label={t('login')} onPress={() => openLogin(sender)} />

@@ -11,7 +11,8 @@ import { ApiStateView } from '@/core/page/ApiStateView';
 import { Page, type PageAction } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { useResult } from '@/core/page/useResult';
-import { useIsGuest } from '@/core/session/session';
+import { useWhenSignedIn } from '@/core/page/useWhenSignedIn';
+import { useIsGuest, useToken } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
@@ -35,19 +36,17 @@ const payTypes = [
 type Props = { channel: ShopChannel; shopId: string };
 
 /** One shop or seller: the customer ticks prices and asks the service whether they can be bought. */
-export default function CheckToBuyPage(props: Props) {
-  // the service tells a guest neither the customer's prices nor the ways to pay, so the page begins anew with a sign-in
-  return <PricesToBuy key={String(useIsGuest())} {...props} />;
-}
-
-function PricesToBuy({ channel, shopId }: Props) {
+export default function CheckToBuyPage({ channel, shopId }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const isGuest = useIsGuest();
+  const token = useToken('customer');
   const settings: ShopSettings = channels[channel].shop;
   const { result, reload } = useResult(customer, shopAddress(settings.path, shopId), ShopResponse, {
     keepFresh: true,
   });
+  // without a sign-in the service tells neither the customer's prices nor the ways to pay
+  useWhenSignedIn('customer', () => void reload());
   // in the order in which they were ticked
   const [ticked, setTicked] = useState<string[]>([]);
 
@@ -61,11 +60,13 @@ function PricesToBuy({ channel, shopId }: Props) {
     actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });
   const ways = payTypes.filter(({ permission }) => shop?.[permission] === 1);
   const buys = !isGuest && ways.length > 0;
-  const foot = !shop ? undefined : isGuest ? (
-    <Button label={t('please_login')} icon="login" onPress={() => askToLoginAt(channel, shopId, page)} />
-  ) : (
-    buys && <BuyButtons channel={channel} shop={shop} ways={ways} chosen={chosen} />
-  );
+  const foot =
+    shop &&
+    (buys ? (
+      <BuyButtons channel={channel} shop={shop} ways={ways} chosen={chosen} />
+    ) : (
+      !token && <Button label={t('please_login')} icon="login" onPress={() => askToLoginAt(channel, shopId, page)} />
+    ));
   return (
     <Page title={t('choose_buy')} event={settings.event} actions={actions} foot={foot}>
       <ApiStateView result={result} retry={reload}>

@@ -8,6 +8,7 @@ import { usePageKey } from '@/core/navigation/usePageKey';
 import { ApiStateView } from '@/core/page/ApiStateView';
 import { Page } from '@/core/page/Page';
 import { useResult } from '@/core/page/useResult';
+import { useWhenSignedIn } from '@/core/page/useWhenSignedIn';
 import { useIsGuest } from '@/core/session/session';
 import { ListPlaceholder } from '@/core/ui/loading/ListPlaceholder';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
@@ -27,12 +28,7 @@ const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stri
 type Props = { channel: ListChannel } & Filter;
 
 /** The shops or sellers of one channel with their prices. It opens filtered by what was chosen before. */
-export default function PriceListPage(props: Props) {
-  // customers have other prices than guests, so the list begins anew with a sign-in
-  return <PriceList key={String(useIsGuest())} {...props} />;
-}
-
-function PriceList({ channel, product, city, terminal }: Props) {
+export default function PriceListPage({ channel, product, city, terminal }: Props) {
   const t = useTexts();
   const page = usePageKey();
   const isGuest = useIsGuest();
@@ -46,6 +42,8 @@ function PriceList({ channel, product, city, terminal }: Props) {
     query: queryOf(list.filters, asked),
     keepFresh: true,
   });
+  // customers have other prices than guests
+  useWhenSignedIn('customer', () => void reload());
 
   const load = (next?: Filter) => {
     setAsked(next);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { useIsGuest } from '@/core/session/session';
+import { useIsGuest, useToken } from '@/core/session/session';
 import { isBlank } from '@/core/text';
 import { Button } from '@/core/ui/Button';
 import { Picture } from '@/core/ui/pictures/Picture';
@@ -35,10 +35,12 @@ const pricesOf: Record<ListChannel, (prices: FuelPrice[]) => ReactElement> = {
 export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopListItem }) {
   const t = useTexts();
   const isGuest = useIsGuest();
+  const token = useToken('customer');
   const { shopPage, guestLogin, guestsLook }: ListSettings = channels[channel].list;
   const shopId = shop.shop_id || shop.seller_id;
-  const asksLogin = isGuest && guestLogin;
   const opens = shop.show_choose_product_btn === 1 && (!isGuest || guestsLook);
+  // whose sign-in has ended finds the login in the shop, if that opens
+  const asksLogin = (isGuest || (!token && !opens)) && guestLogin;
   return (
     <SharedCard style={styles.card}>
       <View style={styles.row}>

@@ -171,6 +171,32 @@ test('a guest who has logged in for something else can buy at the shop that was 
   await seePage('D2dOrderFormPage');
 });
 
+test.each([
+  ['RetailShopDetailPage', '1'],
+  ['D2dCheckToBuyPage', '41'],
+  ['WsoSellerDetailPage', '61'],
+] as const)(
+  '%s: whose sign-in has ended logs in above the shop, and what was ticked still is',
+  async (page, shopId) => {
+    const { service, user } = await openApp({ page: [page, { shopId }] });
+    await press('Diesel');
+    service.people.signOut(user);
+    await press('Continue to buy (Cash price)');
+    await seePage('CustomerLoginPage');
+    await goBack();
+    await press('Please log in');
+    await press('Login');
+    // what was told without a sign-in must not stay
+    service.answer('*/' + shopId, { status: 500, times: 2 });
+    await logIn(user);
+    await press('Try Again');
+    await waitFor(() => screen.getByRole('checkbox', { name: /Diesel/, checked: true }));
+    expect(openPages().map(({ name }) => name)).toEqual(['HomePage', page]);
+    await press('Continue to buy (Cash price)');
+    await see('Order form');
+  },
+);
+
 test("a guest's search outlives the login, and the home page then knows who is here", async () => {
   const { service, user } = await openApp({ as: 'guest' });
   await press('Fuel wholesale');

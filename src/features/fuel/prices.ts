@@ -54,13 +54,17 @@ const terminal = (t: Translate, { terminal_name: name, terminal_city: city }: Fu
 const closing = (t: Translate, { close_time }: FuelPrice) =>
   !isBlank(close_time) && { label: t('close_time'), value: close_time, color: 'danger' as const };
 
+/** A customer to whom the shop does not sell has no price of their own, nor has one whose sign-in has ended. */
+const seesOpenPrice = ({ cashdown_price: cash, credit_price: credit }: FuelPrice, isGuest: boolean) =>
+  isGuest || (isBlank(cash) && isBlank(credit));
+
 /** Lists name a credit price only by its terms. */
 const creditTerms = (t: Translate, price: FuelPrice) => !isBlank(price.credit_name) && credit(t, price);
 
 /** Under a product of a price list. */
 export const listLines = {
   doorToDoor: (price, t, isGuest) =>
-    isGuest
+    seesOpenPrice(price, isGuest)
       ? [cost(t, t('non_member_price'), price.display_price)]
       : [cost(t, t('cash_price'), price.cashdown_price), creditTerms(t, price)],
   terminal: (price, t, isGuest) => [
@@ -87,9 +91,7 @@ export const choiceLines: Record<ShopChannel, LinesOf> = {
         })[kind],
     ),
   doorToDoor: (price, t, isGuest) => [
-    // a customer to whom the shop does not sell has no price of their own
-    (isGuest || (isBlank(price.cashdown_price) && isBlank(price.credit_price))) &&
-      cost(t, t('non_member_price'), price.display_price),
+    seesOpenPrice(price, isGuest) && cost(t, t('non_member_price'), price.display_price),
     cost(t, t('price_with_deli_char'), price.cashdown_price),
     credit(t, price, t('creditprice_with_deli_char')),
   ],
