@@ -12,15 +12,10 @@ const placeOf = ({ uri }: Directory) =>
   uri.startsWith(STORAGE) ? /:([^:/][^:]*?)\/?$/.exec(decodeURIComponent(uri))?.[1] : undefined;
 
 async function chooseFolder(): Promise<Directory | undefined> {
-  try {
-    const folder = await Directory.pickDirectoryAsync(DOCUMENTS);
-    writeSecurePref('document_folder', folder.uri);
-    return folder;
-  } catch (error) {
-    // by its words: a release build renames the class that the error's code is made of
-    if (String(error).includes('cancelled by the user')) return undefined;
-    throw error;
-  }
+  // whoever cancels has chosen none: a release build gives that no error of its own, and every phone can show its folders
+  const folder = await Directory.pickDirectoryAsync(DOCUMENTS).catch(() => undefined);
+  if (folder) writeSecurePref('document_folder', folder.uri);
+  return folder;
 }
 
 let choice: Promise<Directory | undefined> | undefined;
