@@ -209,8 +209,7 @@ test('two downloads at once ask for one folder', async () => {
 test('whoever chooses no folder saves nothing and reads of no error', async () => {
   const { fetched } = renewed();
   await openAgreement();
-  // a release build has no better mark than its words
-  asked.mockRejectedValueOnce(new Error('Caused by: The file picker was cancelled by the user'));
+  asked.mockRejectedValueOnce(new Error('The file picker was cancelled by the user'));
   await press('Download');
   await see('Download');
   await miss(/did not finish/);
