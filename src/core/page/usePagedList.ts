@@ -262,7 +262,11 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
   });
   useEffect(() => {
     start();
-    return () => running.current?.run.abort();
+    return () => {
+      running.current?.run.abort();
+      // its rows let go after this
+      putOff.current = false;
+    };
   }, [key]);
   // what has failed is tried again in any case: the user may have logged in meanwhile
   useReturn(keepFresh || held.result.state === 'refused' || held.result.state === 'error', () => void refresh(true));

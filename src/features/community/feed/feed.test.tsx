@@ -127,6 +127,12 @@ test('new posts wait while somebody reads an unfolded text or has a player open'
   await post('The second one');
   expect(screen.queryByText('The second one')).toBeNull();
   await see('Refresh');
+
+  // who leaves asks for nothing more: the next to sign in would be told
+  const asked = service.received('community-post/list').length;
+  await goBack();
+  await passTime(1);
+  expect(service.received('community-post/list')).toHaveLength(asked);
 });
 
 test.each(['clip', 'video'])(
