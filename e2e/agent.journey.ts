@@ -29,8 +29,10 @@ journey(
       await see(remark);
     }
     assert.equal(user.shopCashbook, before - 275_000);
-    await page.getByRole('button', { name: 'Delete' }).first().click();
-    await page.getByRole('button', { name: 'Delete' }).last().click();
+    // the rows need not lie in the document as they do on the screen
+    const deletion = page.getByRole('button', { name: 'Delete' });
+    await page.locator('div').filter({ hasText: 'Salt', has: deletion }).last().getByRole('button').click();
+    await deletion.last().click();
     await miss('Salt');
     await see('Onions');
     assert.equal(user.shopCashbook, before - 25_000);
