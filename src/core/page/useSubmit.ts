@@ -90,7 +90,8 @@ export function useSubmit<Answer = PlainAnswer>({
     if (outcome.state === 'refused' || outcome.error === 'no_login') tellFailure(outcome, from);
     else if (outcome.outcomeUnknown && unsure) {
       const look = await showMessageDialog({
-        title: translate('warning'),
+        // another page may lie on top by then
+        title: once?.what.trim() || translate('warning'),
         icon: 'expired',
         color: 'warning',
         message: unsure,

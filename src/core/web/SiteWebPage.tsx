@@ -17,6 +17,7 @@ import { Page, type PageAction } from '../page/Page';
 import { settings } from '../settings';
 import { timeNow } from '../timeNow';
 import { copyText, shareLink } from '../ui/dialogs/copyText';
+import { showColoredSnackBar } from '../ui/dialogs/snackBar';
 import { IconButton } from '../ui/Icon';
 import { LoadingIndicator } from '../ui/loading/LoadingIndicator';
 import { NoConnectionView, NotFoundView, ServerErrorView } from '../ui/loading/statusViews';
@@ -50,6 +51,8 @@ export type SiteSettings<Answer> = {
   steps?: boolean;
   /** Web pages with this in their address can be copied and shared as links. */
   sharesWith?: string;
+  /** Its form hands something in: "success" and "fail" say whether that has arrived, and so does the app. */
+  handsIn?: boolean;
   /** Its form takes photos. */
   photos?: boolean;
   /** Off lets the screen go dark while nobody touches it. */
@@ -108,7 +111,8 @@ type OpenedProps<Answer> = Props<Answer> & {
 };
 
 function Opened<Answer>({ id, frame, now, onChange, retry, recover, ...props }: OpenedProps<Answer>) {
-  const { person, remembers = false, failure, answer, onMessage, close } = props;
+  const { title = '', person, remembers = false, handsIn, failure, answer, onMessage, close } = props;
+  const t = useTexts();
   const { background } = useColors();
   const page = usePageKey();
   const theme = useIsDark() ? 'dark' : 'light';
@@ -118,6 +122,8 @@ function Opened<Answer>({ id, frame, now, onChange, retry, recover, ...props }: 
   const receive = (message: string) => {
     // the site may say more before the page has gone
     if (page && !isOpen(page)) return;
+    if (handsIn && message === 'success') showColoredSnackBar(`${title}: ${t('has_arrived')}`, 'success', 5);
+    if (handsIn && message === 'fail') showColoredSnackBar(`${title}: ${t('nothing_arrived')}`, 'danger', 5);
     if (onMessage) onMessage(message, close, page);
     else if (message === 'success') close(answer);
     else if (message === 'fail') close();

@@ -60,7 +60,19 @@ test('a form of the site answers with success, and no other site can close it', 
   await see('New DO');
   await siteSays('success');
   await miss('New DO');
+  await see('New DO: It has arrived.');
   await expect(answer).resolves.toBe(true);
+});
+
+test.each<[PageName, string, string]>([
+  ['DepositPayslipWebPage', 'success', 'Deposit pay slip: It has arrived.'],
+  ['DepositPayslipWebPage', 'fail', 'Deposit pay slip: Nothing has arrived.'],
+  ['BankDepositWebPage', 'fail', 'Cash in (Bank): Nothing has arrived.'],
+])('who hands something in on %s reads what "%s" means', async (name, message, told) => {
+  await openApp({ as: ['customer', 'wallet'], page: [name] as unknown as [PageName, ...Given<PageName>] });
+  await siteSays(message);
+  await see(told);
+  expect(openPages()).toEqual([home]);
 });
 
 test('a copy of the agreement is saved as soon as the site hands it over', async () => {

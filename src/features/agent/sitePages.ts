@@ -6,7 +6,7 @@ import { settings } from '@/core/settings';
 import { openMade, sitePage } from '@/core/web/sitePage';
 
 const signed = { person: 'agent', signed: true } as const;
-const form = { ...signed, reload: 'start', photos: true } as const;
+const form = { ...signed, handsIn: true, reload: 'start', photos: true } as const;
 const selling = { ...signed, remembers: true, closable: true, steps: true } as const;
 
 /** What an agent does on pages of the site. */
@@ -44,10 +44,12 @@ export default {
     address: ({ id, lang, theme }) =>
       path`agent-portal/supermarket-seller-agreement-form?slug=${id}&lang=${lang}&theme=${theme}`,
     remembers: true,
+    handsIn: true,
     answer: true,
   }),
   SupermarketContactToSellWebPage: sitePage({
     ...selling,
+    handsIn: true,
     title: 'contact_to_sell',
     address: ({ id, lang, theme }) =>
       path`agent-portal/supermarket-contact-to-sell?slug=${id}&lang=${lang}&theme=${theme}`,

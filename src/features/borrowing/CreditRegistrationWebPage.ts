@@ -5,6 +5,7 @@ export default sitePage({
   title: 'cre_regis',
   person: 'customer',
   address: ({ id, lang, theme }) => path`credit-registration?uuid=${id}&lang=${lang}&theme=${theme}`,
+  handsIn: true,
   steps: true,
   photos: true,
 });

@@ -90,7 +90,7 @@ test.each([
   expect(service.received('POST *pay-slip')).toEqual([]);
   await choosePicture('KBZ.jpg');
   await press('Upload');
-  await see('Your pay slip has been sent.');
+  await see(`Order #${order.number}: Your pay slip has been sent.`);
   await see('#PS-1');
   await see('Choose file');
   expect(service.last('POST *pay-slip')).toMatchObject({
@@ -121,12 +121,12 @@ test.each([
   [
     'what the service says of it',
     { status: 422, body: { errors: { pay_slip: ['Too dark', 'Too small'] } } },
-    'Too dark',
+    /^Order #.+: Too dark$/,
   ],
   [
     'what the service says',
     { body: { result: 0, message: 'This order is being checked' } },
-    'This order is being checked',
+    /^Order #.+: This order is being checked$/,
   ],
   ['that nothing could be sent', { offline: true }, /No Internet/],
 ])('a refused pay slip stays chosen, and the customer reads %s', async (_, oddity, told) => {
@@ -223,10 +223,14 @@ test('a pay slip that arrived before does not pass for the next one, which has n
 });
 
 test.each([
-  ['what the service says', { body: { result: 0, message: 'It is being checked' } }, 'It is being checked'],
-  ['that it has arrived', { body: { result: 1, message: '' } }, 'Success'],
-  ['that it may have failed', { body: {} }, /^Your pay slip may not have arrived/],
-  ['the same when the sign-in has ended', { status: 401 }, /^Your pay slip may not have arrived/],
+  [
+    'what the service says',
+    { body: { result: 0, message: 'It is being checked' } },
+    /^Order #.+: It is being checked$/,
+  ],
+  ['that it has arrived', { body: { result: 1, message: '' } }, /^Order #.+: Success$/],
+  ['that it may have failed', { body: {} }, /^Order #.+: Your pay slip may not have arrived/],
+  ['the same when the sign-in has ended', { status: 401 }, /^Order #.+: Your pay slip may not have arrived/],
 ])('who goes on while a pay slip is sent reads %s', async (_, oddity, told) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { service } = await openOrder('retail');
@@ -250,7 +254,7 @@ test('how a pay slip has fared is not told to the next one who signs in', async 
   await enter(service.people.all[1]!);
   await answer();
   await passTime(1);
-  expect(screen.queryByText('This slip is of another order')).toBeNull();
+  expect(screen.queryByText(/This slip is of another order/)).toBeNull();
 });
 
 test('an order that is opened again while its pay slip is sent takes no second one, and shows it once it is there', async () => {

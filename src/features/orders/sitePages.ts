@@ -6,7 +6,7 @@ type Order = { orderNumber: string };
 type Requisition = { doNumber: string };
 
 /** The form that asks for a delivery order. It answers true when the list below it has changed. */
-const form = { person: 'customer', reload: 'none', answer: true } as const;
+const form = { person: 'customer', handsIn: true, reload: 'none', answer: true } as const;
 
 const newRequisition = (channel: string, { themed = true } = {}) =>
   sitePage<Order, true>({

@@ -21,18 +21,30 @@ import type { PaySlip, PaySlipPage } from './records';
 /** The orders for which one is on its way, perhaps from a page that is closed by now. */
 const useUploading = create<Record<string, boolean>>(() => ({}));
 
+/** What is said of a slip names its order: another one may be open by then. */
+function naming(order: string, outcome: Outcome<PlainAnswer>): Outcome<PlainAnswer> {
+  const named = (text: string) => `${order}: ${text}`;
+  if (outcome.state === 'data')
+    return { ...outcome, data: { ...outcome.data, message: named(outcome.data.message || translate('success')) } };
+  if (outcome.state === 'refused')
+    return { ...outcome, message: named(outcome.message || translate('something_wrong')) };
+  const [refused] = Object.values(outcome.fields).flat();
+  return refused ? { ...outcome, fields: { pay_slip: [named(refused)] } } : outcome;
+}
+
 /** How it ended, for a customer who has gone on meanwhile. */
-function endOf(outcome: Outcome<PlainAnswer>): string {
-  if (outcome.state === 'data') return outcome.data.message || translate('success');
-  if (outcome.state === 'refused') return outcome.message || translate('something_wrong');
+function endOf(order: string, outcome: Outcome<PlainAnswer>): string {
+  if (outcome.state === 'data') return outcome.data.message;
+  if (outcome.state === 'refused') return outcome.message;
   // what went wrong, such as a missing login, would not say that it is about the slip
-  return Object.values(outcome.fields)[0]?.[0] ?? translate('payslip_unsure');
+  return outcome.fields.pay_slip?.[0] ?? `${order}: ${translate('payslip_unsure')}`;
 }
 
 /** Chooses and sends a picture which shows that an order is paid. `slips` are those that the service has. */
 export function usePaySlipUpload(address: Path, orderNumber: string, slips: PagedListState<PaySlip, PaySlipPage>) {
   const t = useTexts();
   const page = usePageKey();
+  const order = `${t('order_single')} #${orderNumber}`;
   const [picture, setPicture] = useState<PickedFile>();
   /** Another one may have been chosen meanwhile. */
   const clear = (sent: PickedFile | undefined) => setPicture((now) => (now === sent ? undefined : now));
@@ -59,7 +71,8 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
     const isSamePerson = rememberPerson('customer');
     // the service takes every picture under this type
     useUploading.setState({ [orderNumber]: true });
-    const outcome = await customer.post(address, { pay_slip: { ...slip, type: 'application/octet-stream' } });
+    const answer = await customer.post(address, { pay_slip: { ...slip, type: 'application/octet-stream' } });
+    const outcome = naming(order, answer);
     useUploading.setState({ [orderNumber]: false });
     const isUnsure = outcome.state === 'error' && outcome.outcomeUnknown;
     // in a list that was still to come it could not be told from the others
@@ -67,7 +80,7 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
     if (outcome.state === 'data') setArrived(count + 1);
     // a large picture takes a while, and the customer may have gone on
     if (!isOpen(page) && isSamePerson())
-      showColoredSnackBar(endOf(outcome), outcome.state === 'data' ? 'success' : 'danger', 5);
+      showColoredSnackBar(endOf(order, outcome), outcome.state === 'data' ? 'success' : 'danger', 5);
     return outcome;
   };
   const send = () => {
@@ -77,11 +90,11 @@ export function usePaySlipUpload(address: Path, orderNumber: string, slips: Page
   const { busy, submit } = useSubmit({
     onSuccess: ({ message }) => {
       clear(picture);
-      showColoredSnackBar(message || t('success'));
+      showColoredSnackBar(message);
     },
     once: {
       ...subject,
-      what: `${t('order_single')} #${orderNumber}`,
+      what: order,
       whereToLook: () => void slips.refresh(),
     },
     blocking: false,

@@ -5,6 +5,7 @@ export default sitePage({
   title: 'contact_to_sell',
   address: ({ lang, theme }) => path`supermarket/contact-to-sell?lang=${lang}&theme=${theme}`,
   event: 'AdminPanelWebview',
+  handsIn: true,
   remembers: true,
   reload: 'afresh',
 });

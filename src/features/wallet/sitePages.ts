@@ -3,7 +3,7 @@ import { pushPageAbove, replacePage } from '@/core/navigation/navigation';
 import { moneyHasMoved } from '@/core/session/profile';
 import { openMade, sitePage } from '@/core/web/sitePage';
 
-const form = { person: 'wallet', signed: true, reload: 'start', photos: true } as const;
+const form = { person: 'wallet', signed: true, handsIn: true, reload: 'start', photos: true } as const;
 
 /** The two ways to pay into the wallet that the site handles. */
 export default {
