@@ -31,7 +31,15 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 // a press of a test reaches its control whatever lies over it; a journey taps twice in earnest
-jest.mock('@/core/ui/dialogs/TapShield', () => ({ TapShield: () => null }));
+jest.mock('@/core/ui/dialogs/TapShield', () => {
+  const { useEffect } = jest.requireActual<typeof import('react')>('react');
+  return {
+    TapShield: ({ onGone }: { onGone?: () => void }) => {
+      useEffect(() => onGone?.());
+      return null;
+    },
+  };
+});
 // the list's own test setup puts nothing in its place
 jest.mock('@shopify/flash-list', () => jest.requireActual('@shopify/flash-list'));
 // stores begin anew with each test

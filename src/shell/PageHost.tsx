@@ -1,5 +1,5 @@
 import type { RouteProp } from '@react-navigation/native';
-import { createElement, useEffect } from 'react';
+import { createElement } from 'react';
 
 import { usePart, type LazyPart } from '@/core/lazyPart';
 import { Boundary } from '@/core/navigation/Boundary';
@@ -7,12 +7,10 @@ import { closePage, goBack, home, pageShown, type PageKey, type Stack } from '@/
 import { entryOf, type PageComponent } from '@/core/navigation/pages';
 import { IsHome } from '@/core/navigation/useBack';
 import { BrokenPage, LoadingPage } from '@/core/page/PageStandIns';
+import { TapShield } from '@/core/ui/dialogs/TapShield';
 
-/** For a page that has drawn itself, or that cannot. */
-function Shown({ pageKey }: { pageKey: PageKey }) {
-  useEffect(() => pageShown(pageKey), [pageKey]);
-  return null;
-}
+/** Lies over a page that has drawn itself, or that cannot. */
+const Shown = ({ pageKey }: { pageKey: PageKey }) => <TapShield onGone={() => pageShown(pageKey)} />;
 
 function Drawn({ page, pageKey, parameters }: { page: LazyPart<PageComponent>; pageKey: PageKey; parameters: object }) {
   const component = usePart(page);

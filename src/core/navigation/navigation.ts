@@ -18,7 +18,7 @@ type Opened = { promise: Promise<unknown>; settle: (answer: unknown) => void };
 
 /** Pages that somebody waits for, by the key of their route. */
 const opened = new Map<string, Opened>();
-/** The page that is being opened, until it shows. */
+/** The page that is being opened, until the user can have seen it. */
 let opening: { name: string; key: PageKey } | undefined;
 let count = 0;
 
@@ -46,7 +46,7 @@ function open(
 ): Promise<unknown> {
   if (!navigator.isReady()) return Promise.resolve(undefined);
   const now = routes();
-  // a second press while the page is still coming; a page that has yet to give its place is no second press, and must not stay
+  // the second tap of two may come before the page lies over the button; a page that has yet to give its place is no second press, and must not stay
   if (opening?.name === name && placeOf(inPlaceOf, now) < 0)
     return opened.get(opening.key)?.promise ?? Promise.resolve(undefined);
   if (name === home.name) {
@@ -153,7 +153,7 @@ export function closeOthers(from: PageKey, names: string[]) {
   if (rest.length < now.length) show(rest);
 }
 
-/** The page has drawn itself: from now on the same page may be opened once more. */
+/** The user can have seen the page: from now on the same page may be opened once more. */
 export const pageShown = (key: PageKey) => {
   if (opening?.key === key) opening = undefined;
 };

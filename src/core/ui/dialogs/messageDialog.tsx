@@ -109,14 +109,14 @@ export const showSuccessDialog = async (message: string, { dismissable = true, b
   })) === true;
 
 /** Covers the page while something runs that must not be pressed twice. Close it by its own handle. */
-export const showBusyDialog = ({ yields = false } = {}) =>
+export const showBusyDialog = ({ yields = false, name }: { yields?: boolean; name?: string } = {}) =>
   openOverlay(
     () => (
       <View style={styles.busy}>
         <LoadingIndicator />
       </View>
     ),
-    { dismissable: false, yields },
+    { dismissable: false, yields, name },
   );
 
 const styles = StyleSheet.create({
