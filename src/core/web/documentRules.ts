@@ -16,5 +16,6 @@ export function documentName(address: string): string | undefined {
   }
 }
 
-/** What the document is called where it is saved or shared. */
-export const nameToKeep = (address: string) => documentName(address) ?? 'Tovalin.pdf';
+/** What the document is called where it is saved or shared: phones take 255 bytes, and a Myanmar letter has three. */
+export const nameToKeep = (address: string) =>
+  (documentName(address) ?? 'Tovalin.pdf').replace(/^(.{65}).+(.{10})$/u, '$1…$2');

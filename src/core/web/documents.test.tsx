@@ -47,7 +47,7 @@ const saved = () => (new Directory(DOCUMENTS).list() as File[]).map((file) => [f
 const inCache = () => (new Directory(Paths.cache, 'documents/agent').list() as File[]).map((file) => file.textSync());
 
 /** Opens a page with an agreement, as an agent. */
-async function openAgreement() {
+async function openAgreement(first = 'Agreement 5% [၁].pdf') {
   Object.assign(pages, {
     AgreementPage: page(async () => ({
       default: ({ name }: { name: string }) => (
@@ -56,9 +56,8 @@ async function openAgreement() {
     })),
   });
   const { service } = await openApp({ as: 'agent' });
-  const open = (name = 'Agreement 5% [၁].pdf') =>
-    act(async () => void pushPage('AgreementPage' as never, { name } as never));
-  await open();
+  const open = (name: string) => act(async () => void pushPage('AgreementPage' as never, { name } as never));
+  await open(first);
   return { open, enterAs: (number: number) => enter(service.people.all[number]!, 'agent') };
 }
 
@@ -169,6 +168,15 @@ test('whoever has gone on is not asked with what to share', async () => {
   await waitFor(() => expect(inCache()).toEqual(['Agreement']));
   await passTime(1);
   expect(jest.mocked(shareAsync)).not.toHaveBeenCalled();
+});
+
+test('a name that is too long for a phone is shortened', async () => {
+  await openAgreement('ပို'.repeat(70) + ' 12.pdf');
+  await press('Share');
+  await waitFor(() => expect(jest.mocked(shareAsync)).toHaveBeenCalled());
+  const { name } = new File(jest.mocked(shareAsync).mock.lastCall![0]);
+  expect(name).toMatch(/^ပိုပို.*….* 12\.pdf$/);
+  expect(Buffer.byteLength(name)).toBeLessThan(256);
 });
 
 const asked = jest.mocked(Directory.pickDirectoryAsync);
