@@ -39,14 +39,16 @@ function Viewer({ title, ...source }: Props) {
   const online = useOnline();
   const [now, setNow] = useState<State>({ state: 'loading' });
   const running = useRef<AbortController>(undefined);
-  const afresh = useRef(false);
+  const again = useRef(false);
 
   const load = async () => {
     running.current?.abort();
     const { signal } = (running.current = new AbortController());
+    // a tab shows it as it is now, for all that is then done with it there
+    const afresh = again.current || title !== undefined;
     try {
       const document = await readDocument(source, {
-        afresh: afresh.current,
+        afresh,
         signal,
         onProgress: (fraction) => {
           if (!signal.aborted) setNow({ state: 'loading', fraction });
@@ -66,12 +68,12 @@ function Viewer({ title, ...source }: Props) {
   }, []);
 
   const retry = () => {
-    afresh.current = true;
+    again.current = true;
     setNow({ state: 'loading' });
     void load();
   };
   // a copy that cannot be shown is fetched again, once
-  const broken = async () => (afresh.current ? setNow({ state: 'failed', at: timeNow() }) : retry());
+  const broken = async () => (again.current ? setNow({ state: 'failed', at: timeNow() }) : retry());
   useReturn(now.state === 'failed', () => {
     if (now.state === 'failed' && isBackSince(now.at)) retry();
   });

@@ -9,7 +9,20 @@ import { signOut } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import { documentName, mayDownload } from '@/core/web/documentRules';
 import { pages } from '@/shell/pages';
-import { enter, goBack, held, miss, openApp, passTime, press, restartApp, see, waitFor } from '../../../test/app';
+import {
+  enter,
+  goBack,
+  held,
+  miss,
+  openApp,
+  passTime,
+  press,
+  restartApp,
+  screen,
+  see,
+  seePage,
+  waitFor,
+} from '../../../test/app';
 import { DOCUMENTS } from '../../../test/files';
 import { DocumentTab } from './DocumentTab';
 import { KeepDocument } from './KeepDocument';
@@ -134,15 +147,35 @@ function heldBack() {
   return { fetched, release };
 }
 
-test('what is read and saved at the same time is fetched once, and goes on until nobody waits for it', async () => {
-  const { fetched, release } = heldBack();
+/** Opens the app; what it returns opens a page with an invoice. */
+async function haveInvoice() {
   Object.assign(pages, {
     InvoicePage: page(async () => ({
       default: () => <DocumentTab title="Invoice" address="https://tovalin.example/INV.pdf" />,
     })),
   });
   await openApp();
-  const open = () => act(async () => void pushPage('InvoicePage' as never));
+  return () => act(async () => void pushPage('InvoicePage' as never));
+}
+
+test('a paper is fetched each time that its tab opens, and not for what is done with it there', async () => {
+  renewed();
+  const open = await haveInvoice();
+  await open();
+  await see('Version 1');
+  await goBack();
+  await open();
+  await see('Version 2');
+  await press('Download');
+  await waitFor(() => expect(saved()).toEqual([['INV.pdf', 'Version 2']]));
+  await press('View');
+  await seePage('PdfFullScreenPage', { title: 'Invoice' });
+  await see('Version 2');
+});
+
+test('what is read and saved at the same time is fetched once, and goes on until nobody waits for it', async () => {
+  const { fetched, release } = heldBack();
+  const open = await haveInvoice();
   const isGivenUp = () => fetched.mock.lastCall![2]!.signal!.aborted;
   await open();
   await waitFor(() => expect(fetched).toHaveBeenCalledTimes(1));
@@ -159,15 +192,39 @@ test('what is read and saved at the same time is fetched once, and goes on until
   expect(fetched).toHaveBeenCalledTimes(2);
 });
 
-test('whoever has gone on is not asked with what to share', async () => {
-  const { release } = heldBack();
-  await openAgreement();
-  await press('Share');
-  await goBack();
-  await release();
-  await waitFor(() => expect(inCache()).toEqual(['Agreement']));
-  await passTime(1);
+test('whoever has gone on is not asked with what to share, and reads of no failure', async () => {
+  const { fetched, release } = heldBack();
+  const failure = held();
+  fetched.mockImplementationOnce(() => failure.until.then(() => Promise.reject(new Error('The connection was lost'))));
+  const { open } = await openAgreement();
+  for (const end of [failure.release, release]) {
+    await press('Share');
+    await goBack();
+    await end();
+    await passTime(1);
+    expect(screen.queryByText(/did not finish/)).toBeNull();
+    await open('B.pdf');
+  }
   expect(jest.mocked(shareAsync)).not.toHaveBeenCalled();
+});
+
+test('what comes late for one person takes nothing from the next', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { fetched, release } = heldBack();
+  const { open, enterAs } = await openAgreement();
+  await press('Download');
+  await waitFor(() => expect(fetched).toHaveBeenCalledTimes(1));
+  await enterAs(1);
+  fetched.mockImplementationOnce(async (_, part) => {
+    (part as File).writeSync('Of the next');
+    return part as File;
+  });
+  await open('B.pdf');
+  await press('Download');
+  await see(/^Saved/);
+  await release();
+  await passTime(1);
+  expect([saved(), inCache()]).toEqual([[['B.pdf', 'Of the next']], ['Of the next']]);
 });
 
 test('a name that is too long for a phone is shortened', async () => {

@@ -1,8 +1,7 @@
-import { isOnline } from '../device/online';
 import { timeLimit, PATIENCE } from '../timeLimit';
 import { mayDownload, nameToKeep } from './documentRules';
 import type { DocumentAction, DocumentSource } from './documents';
-import { cameJustNow, fetchesTogether, type Reader, type Reading } from './fetching';
+import { fetchesTogether, isLatest, type Reader, type Reading } from './fetching';
 
 export type { DocumentAction, DocumentSource } from './documents';
 
@@ -32,8 +31,7 @@ const together = fetchesTogether<Blob>();
 /** A browser keeps its own copies. */
 async function copyOf({ address, lasts }: DocumentSource, { afresh, ...reader }: Reading): Promise<Blob> {
   if (!mayDownload(address)) throw new Error('A document from an address that is not allowed');
-  const isLatest = lasts || cameJustNow(address) || !isOnline();
-  const cache = afresh ? 'reload' : isLatest ? 'force-cache' : 'no-cache';
+  const cache = isLatest(address, { lasts, afresh }) ? 'force-cache' : 'reload';
   return together(address, reader, (all) => download(address, cache, all));
 }
 

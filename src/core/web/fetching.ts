@@ -1,3 +1,6 @@
+import { isOnline } from '../device/online';
+import { timeNow } from '../timeNow';
+
 /** Is told which part has come, from 0 to 1; not called while the whole size is not known. */
 export type Progress = (fraction: number) => void;
 
@@ -5,14 +8,17 @@ export type Progress = (fraction: number) => void;
 export type Reader = { onProgress?: Progress; signal?: AbortSignal };
 
 export type Reading = Reader & {
-  /** Fetches it whatever the phone has. */
+  /** Fetches it whatever the phone has, if there is a connection. */
   afresh?: boolean;
 };
 
 /** Milliseconds in which a document stays the latest: it is read, enlarged, saved and shared in one go. */
 const STAYS = 5 * 60_000;
 const cameAt = new Map<string, number>();
-export const cameJustNow = (key: string) => Date.now() - (cameAt.get(key) ?? 0) < STAYS;
+
+/** Whether what the phone has will do, if it has something. */
+export const isLatest = (key: string, { lasts, afresh }: { lasts?: boolean; afresh?: boolean }) =>
+  !isOnline() || (!afresh && (lasts || timeNow() - (cameAt.get(key) ?? 0) < STAYS));
 
 /** Lets all who ask for the same thing at the same time wait for one fetch, which is given up when nobody waits any more. */
 export function fetchesTogether<Result>() {
@@ -43,7 +49,7 @@ export function fetchesTogether<Result>() {
     reader.signal?.addEventListener('abort', leave);
     try {
       const result = await joined.result;
-      cameAt.set(key, Date.now());
+      cameAt.set(key, timeNow());
       return result;
     } finally {
       end();
