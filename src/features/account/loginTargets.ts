@@ -4,6 +4,7 @@ import { closePage, closeWay, isOpen, pageOnTop, goOnTo, replaceWay, type PageKe
 import { closeOtherLogins, type AfterLogin, type LoginTarget } from '@/core/session/login';
 import { hasComeBack } from '@/core/session/session';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
+import { openLoans } from '@/features/wallet/openChecked';
 
 /**
  * Opens a target in place of `from`, the last page of the way in. With `way` it takes the place of all that led there, too,
@@ -41,7 +42,11 @@ const targets: Record<LoginTarget, Target> = {
   gift: afterBoth((from, way) => way(from, 'WalletHomePage')),
   agent: afterBoth((from, way) => way(from, 'AgentHomePage')),
   borrow: afterBoth((from) => goOnTo(from, 'MicrofinanceOverviewPage')),
-  gift_borrow: afterBoth((from) => goOnTo(from, 'GiftBorrowOverviewPage')),
+  // who has logged in may be somebody else than the wallet's holder
+  gift_borrow: afterBoth((from) => {
+    closePage(from);
+    void openLoans();
+  }),
   petrol_station_retail: {
     login: (from, way, shopId) =>
       shopId ? way(from, 'RetailShopDetailPage', { shopId }) : way(from, 'RetailShopListPage'),

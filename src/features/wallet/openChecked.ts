@@ -19,7 +19,7 @@ export function openLoans() {
   return askToLogin({
     registerBrand: 'kelm',
     target: 'gift_borrow',
-    message: isOther ? `${translate('login_as_holder')}\n${holder}` : undefined,
+    message: holder && `${translate('login_as_holder')}\n${holder}`,
   });
 }
 

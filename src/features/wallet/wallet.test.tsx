@@ -54,12 +54,16 @@ describe("the wallet's home", () => {
     await press('Borrow');
     await seePage('GiftBorrowOverviewPage');
     await goBack();
-    await enter(service.people.all[1]!);
+    const other = service.people.all[1]!;
+    await enter(other);
     await act(async () => void pushPage('WalletHomePage'));
     await press('Borrow');
-    await see(`Please log in as the owner of this wallet\n${user.phone}`);
-    await press('Login');
-    await logIn(user);
+    // who logs in as the other customer once more is asked again
+    for (const person of [other, user]) {
+      await see(`Please log in as the owner of this wallet\n${user.phone}`);
+      await press('Login');
+      await logIn(person);
+    }
     // somebody else than before begins at home
     await seePage('HomePage');
     await act(async () => void pushPage('WalletHomePage'));
