@@ -18,4 +18,4 @@ export function BalancesNotice({ balances: { missing, reload }, ...colors }: Pro
   );
 }
 
-const styles = StyleSheet.create({ notice: { marginTop: spacing.small } });
+const styles = StyleSheet.create({ notice: { marginVertical: spacing.small } });

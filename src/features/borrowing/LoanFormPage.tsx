@@ -25,7 +25,7 @@ export default function LoanFormPage({ kind, id, close }: Props) {
   const finish = () => (form.endsOnOverview ? void replaceWay(page, 'MicrofinanceOverviewPage') : close());
   return (
     <BorrowerPage side={side} title={t(id === undefined ? form.title : 'edit_application_form')} event={form.event}>
-      <ApiContentView path={address} reader={reader}>
+      <ApiContentView path={address} reader={reader} keepFresh>
         {({ data }, refresh) => (
           <LoanForm kind={kind} id={id} given={data} refresh={refresh} onStored={finish} onCancel={() => close()} />
         )}

@@ -6,9 +6,11 @@ import { customer } from '@/core/api/client';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { ApiStateView } from '@/core/page/ApiStateView';
+import { BalancesNotice } from '@/core/page/BalancesNotice';
 import { Page } from '@/core/page/Page';
 import { useResult } from '@/core/page/useResult';
 import { rowOf } from '@/core/rowOf';
+import { useBalances } from '@/core/session/balances';
 import { openLogin } from '@/core/session/login';
 import type { IconName } from '@/core/ui/icons';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -25,7 +27,9 @@ import { BorrowLimitResponse } from './records';
 export default function OverviewPage({ side }: { side: LoanSide }) {
   const t = useTexts();
   const { title, events, application, request } = sides[side];
-  const { result, reload } = useResult(customer, limitAddress(side), BorrowLimitResponse, { keepFresh: true });
+  const limit = useResult(customer, limitAddress(side), BorrowLimitResponse, { keepFresh: true });
+  const { result, reload } = limit;
+  const balances = useBalances(limit);
   /** What opens the door, by the target of a refusal. */
   const steps: Record<string, () => void> = {
     login: () => void openLogin('customer'),
@@ -66,8 +70,12 @@ export default function OverviewPage({ side }: { side: LoanSide }) {
             <SharedCard flush>
               <Section title={t('max_borrow_limit')}>
                 <View>
-                  <InfoRow label={t('max_available_amount')} value={formatKyat(t, data.available_amount)} />
+                  <InfoRow
+                    label={t('max_available_amount')}
+                    value={balances.shown(formatKyat(t, data.available_amount))}
+                  />
                   <InfoRow label={t('available_borrow_period')} value={`${data.max_day ?? 0} ${t('days')}`} />
+                  <BalancesNotice balances={balances} />
                 </View>
               </Section>
             </SharedCard>

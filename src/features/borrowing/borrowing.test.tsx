@@ -315,6 +315,21 @@ test.each([
   expect(service.received('*/overview')).toHaveLength(3);
 });
 
+test('a limit that cannot be brought up to date says so, and a form that comes back shows the one of now', async () => {
+  const { service } = await openApp({ page: ['GiftBorrowOverviewPage'] });
+  await see('1,000,000 kyat');
+  service.answer('gift/borrow/overview', { status: 500 });
+  await press('Apply to borrow');
+  await see('Maximum available amount (1,000,000 kyat)');
+  service.answer('gift/borrow/lastinfo', { body: { result: 1, data: { available_amount: '400000', max_day: '90' } } });
+  await press('Loan calculator');
+  await goBack();
+  await see('Maximum available amount (400,000 kyat)');
+  await goBack();
+  await see('Your balance may be out of date.');
+  await see('1,000,000 kyat');
+});
+
 test('a history shows all days until one is searched for, and keeps to that one when the reader comes back', async () => {
   const { service } = await openApp({ page: ['LoanHistoryPage', { kind: 'microfinance' }] });
   const dates = () => service.received('*/list').map(({ query }) => query.date);
