@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { clients } from '@/core/api/client';
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { pageOnTop } from '@/core/navigation/navigation';
 import { usePageKey } from '@/core/navigation/usePageKey';
 import { plainPhone } from '@/core/phone';
 import { tellFailure } from '@/core/session/tellFailure';
@@ -60,7 +61,8 @@ export function ReceiverField({ transfer, value, error, onChange, onError }: Pro
     if (run.signal.aborted) return;
     setAccount(outcome.state === 'data' ? outcome.data.data : undefined);
     if (outcome.state === 'refused' && outcome.target === '' && outcome.message) onError(outcome.message);
-    else if (outcome.state !== 'data') tellFailure(outcome, page);
+    // the confirmation says whose it is, and a notice there would seem to be about the payment
+    else if (outcome.state !== 'data' && pageOnTop() === page) tellFailure(outcome, page);
   };
 
   const refuse = (message: string) => {

@@ -7,6 +7,7 @@ import { encipher } from '../../../service/cipher';
 import type { Fund } from '../../../service/money';
 import {
   goBack,
+  held,
   holdBack,
   miss,
   openApp,
@@ -433,6 +434,21 @@ test('name, city and refusal go with the number that they were about', async () 
   await miss(friend.name);
   await type('To account', '0979');
   await miss('Zaw Lin Htet');
+});
+
+test('a receiver who could not be looked up is no matter for the confirmation', async () => {
+  const { service, friend } = await open('DepositTransferPage');
+  const { until, release } = held();
+  service.answer('gift/to-account-customer', { status: 500, until });
+  await type('To account', friend.phone);
+  await press('Search');
+  await type(amount, '500');
+  await press('Continue');
+  await seePage('TransferConfirmPage');
+  await release();
+  await press('Cancel');
+  await see('Search');
+  expect(screen.queryByText(/^Internal Server Error/)).toBeNull();
 });
 
 test.each([
