@@ -11,23 +11,15 @@ const DOCUMENTS = `${STORAGE}/document/primary%3ADocuments`;
 const placeOf = ({ uri }: Directory) =>
   uri.startsWith(STORAGE) ? /:([^:/][^:]*?)\/?$/.exec(decodeURIComponent(uri))?.[1] : undefined;
 
-async function chooseFolder(): Promise<Directory | undefined> {
+/** The folder that the phone's owner has chosen. They are asked once, and again when it is gone or closed to the app. */
+async function ownersFolder(): Promise<Directory | undefined> {
+  const known = readSecurePref('document_folder');
+  const before = known === undefined ? undefined : new Directory(known);
+  if (before?.exists) return before;
   // whoever cancels has chosen none: a release build gives that no error of its own, and every phone can show its folders
   const folder = await Directory.pickDirectoryAsync(DOCUMENTS).catch(() => undefined);
   if (folder) writeSecurePref('document_folder', folder.uri);
   return folder;
-}
-
-let choice: Promise<Directory | undefined> | undefined;
-
-/** The folder that the phone's owner has chosen. They are asked once, and again when it is gone or closed to the app. */
-async function ownersFolder(): Promise<Directory | undefined> {
-  const known = readSecurePref('document_folder');
-  const folder = known === undefined ? undefined : new Directory(known);
-  if (folder?.exists) return folder;
-  // for two downloads at once, too
-  choice ??= chooseFolder().finally(() => (choice = undefined));
-  return choice;
 }
 
 export const saveCopy: SaveCopy = async (name, fetchCopy) => {

@@ -258,17 +258,14 @@ test('the owner of the phone chooses the folder once, whoever signs in, and agai
   expect(asked).toHaveBeenCalledTimes(2);
 });
 
-test('two downloads at once ask for one folder', async () => {
-  const { until, release } = held();
-  const choose = asked.getMockImplementation()!;
-  asked.mockImplementationOnce(async () => until.then(() => choose()));
+test('a choice of folder that never ends holds up no later download', async () => {
   const { open } = await openAgreement();
+  // Android may have ended the app's screen below it
+  asked.mockReturnValueOnce(new Promise(() => undefined));
   await press('Download');
   await open('B.pdf');
   await press('Download');
-  await release();
-  await waitFor(() => expect(saved()).toHaveLength(2));
-  expect(asked).toHaveBeenCalledTimes(1);
+  await see('Saved on this phone: Documents');
 });
 
 test('whoever chooses no folder saves nothing and reads of no error', async () => {
