@@ -16,7 +16,8 @@ export function useReturn(active: boolean, run: () => void) {
     if (!active) return;
     // a dialog lies on no page, and nothing covers it
     let covered = page?.isFocused() === false;
-    let wasAway = false;
+    // what fails while the app is away begins to wait there
+    let wasAway = AppState.currentState === 'background';
     const pageCovered = page?.addListener('blur', () => {
       covered = true;
     });

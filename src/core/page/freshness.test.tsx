@@ -82,19 +82,35 @@ test('what is kept fresh is asked for again when its page comes back, and stays 
   await miss(`${user.name} has 2000`);
 });
 
+const pass = async (...states: ('inactive' | 'background' | 'active')[]) => {
+  for (const state of states) {
+    AppState.currentState = state;
+    await act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told(state)));
+  }
+};
+
 test('the app asks again when it returns from the background, and not when a permission or a picker lay over it', async () => {
   const { service, user } = await openApp();
   await see(`${user.name} has 1000`);
-  const pass = async (...states: ('inactive' | 'background' | 'active')[]) => {
-    for (const state of states)
-      await act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told(state)));
-  };
   balance = 2000;
   await pass('inactive', 'active');
   expect(service.received('balance')).toHaveLength(1);
   await pass('inactive', 'background', 'inactive', 'active');
   await see(`${user.name} has 2000`);
   expect(service.received('form')).toHaveLength(1);
+});
+
+test('what has failed while the app was away is asked for again when it returns', async () => {
+  const { until, release } = held();
+  const { user } = await openApp({
+    given: ({ service }) => service.answer('form', { status: 500, until, times: 1 }),
+  });
+  await see(`${user.name} has 1000`);
+  await pass('background');
+  await release();
+  await see('Try Again');
+  await pass('active');
+  await see(`${user.name} fills in a form`);
 });
 
 test('a connection that is dead unknown to the phone is noticed; once it is back, the page in view asks again by itself', async () => {
