@@ -137,7 +137,7 @@ const pagesSeen = <Item>({ items, pages }: Held<Item, unknown>, view: FlashListR
  * A reload asks for every page anew, down to the last row on the screen, and then puts them in the place of all rows
  * at once; what lay below is asked for again when the reader gets there. So nothing is missing, and nothing shown that
  * is gone. Somebody too far down for that is left in peace until they are back at the top, and whoever watches a video
- * or reads a long text in a row until they have done so.
+ * or reads a long text in a row until they have done so, or ask for what is new.
  */
 export function usePagedList<Item, Page extends PageRecord<Item>>(
   client: Client,
@@ -205,7 +205,8 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     return { ...rows, more: rows.next && !isEnough(rows.items) ? ('failed' as const) : ('idle' as const) };
   };
 
-  const refresh = async (quietly?: boolean) => {
+  /** What the reader has not asked for is not shown while they watch or read something in a row: it would push that away. */
+  const refresh = async (quietly?: boolean, isAsked = false) => {
     const { key, path } = asked.current;
     if (!path) return tell();
     const { moved, stays } = latest.current;
@@ -217,7 +218,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
 
     const first = { ...begin(key, path), moved };
     const isEnough = (items: Item[]) => reach(items, old.items, view.current, id);
-    const found = await collect(first, isEnough, () => void refresh(true));
+    const found = await collect(first, isEnough, () => void refresh(true, isAsked));
     // a further page may have been given up for this, so the list looks anew whether it has to ask for one
     const keep = (missedAt?: number) => show({ ...old, missedAt, items: [...old.items], more: 'idle' });
     if (!found) return;
@@ -226,7 +227,8 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       else show({ ...nothing, key, result: found });
       return tell(found);
     }
-    putOff.current = canStay && old.items.length > 0 && (found.more === 'failed' || rowsInUse.current > 0);
+    const waits = !isAsked && rowsInUse.current > 0;
+    putOff.current = canStay && old.items.length > 0 && (found.more === 'failed' || waits);
     if (putOff.current) keep();
     else show(found);
     tell();
@@ -281,7 +283,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     more: held.next ? held.more : 'ended',
     refresh: (how) => {
       const answer = answered();
-      void refresh(how?.quietly);
+      void refresh(how?.quietly, true);
       return answer;
     },
     refreshAfter: (change, how) => {

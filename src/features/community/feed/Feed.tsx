@@ -5,7 +5,6 @@ import { useRemoteSettings } from '@/core/api/remoteSettings';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { useBack } from '@/core/navigation/useBack';
-import { useReturn } from '@/core/navigation/useReturn';
 import { Page } from '@/core/page/Page';
 import { PagedList } from '@/core/page/PagedList';
 import { useKnownProfile } from '@/core/session/profile';
@@ -60,16 +59,14 @@ export function Feed() {
 }
 
 function FeedList({ feed }: { feed: (typeof feeds)[number] }) {
-  const list = useCommunityList(posts, feed.path, CommunityPostPage);
   const [isAway, setIsAway] = useState(false);
+  // somebody who reads further down finds their place as it was
+  const list = useCommunityList(posts, feed.path, CommunityPostPage, { keepFresh: !isAway });
   useBack(isAway, (leave) => {
     // something else may show by now in the place of the list
     if (!list.showTop()) leave();
   });
-  const bringUpToDate = () => void list.refresh({ quietly: true });
-  useWhenPosted(bringUpToDate);
-  // somebody who reads further down finds their place as it was
-  useReturn(!isAway, bringUpToDate);
+  useWhenPosted(() => void list.refresh({ quietly: true }));
   return (
     <PagedList
       list={list}

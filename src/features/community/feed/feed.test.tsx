@@ -1,4 +1,5 @@
 import { act, fireEvent } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
 import type { Service } from '../../../../service';
@@ -97,7 +98,7 @@ test('new posts stand on top when the reader comes back, and once an own one has
   await see('Just uploaded');
 });
 
-test('new posts wait while somebody reads an unfolded text or has a player open', async () => {
+test('new posts wait while somebody reads an unfolded text or has a player open; own ones do not, nor does who asks', async () => {
   const { service, user } = await openApp({
     page: ['CommunityHomePage'],
     given({ service: { people, answer } }) {
@@ -108,27 +109,34 @@ test('new posts wait while somebody reads an unfolded text or has a player open'
     },
   });
   const { posts } = communityOf(service.people);
-  const post = async (text: string) => {
-    const id = 1000 + posts.length;
-    posts.unshift({ ...posts.at(-1)!, id, by: user, text, media: [] });
+  const write = (text: string) =>
+    posts.unshift({ ...posts.at(-1)!, id: 1000 + posts.length, by: user, text, media: [] });
+  const comeBackTo = async (text: string) => {
+    write(text);
     const asked = service.received('community-post/list').length;
-    await act(async () => useUploads.setState(({ done }) => ({ done: done + 1 })));
+    await act(async () => void pushPage('ComingSoonPage'));
+    await goBack();
     await waitFor(() => expect(service.received('community-post/list').length).toBeGreaterThan(asked));
     await passTime(1);
+    expect(screen.queryByText(text)).toBeNull();
   };
   await press('Show More');
-  await post('The first one');
-  expect(screen.queryByText('The first one')).toBeNull();
+  await comeBackTo('The first one');
   await press('...Show Less');
   await see('The first one');
 
   await press('Play');
   await see('Refresh');
-  await post('The second one');
-  expect(screen.queryByText('The second one')).toBeNull();
+  await comeBackTo('The second one');
+  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await see('The second one');
+  write('Just uploaded');
+  await act(async () => useUploads.setState({ done: 1 }));
+  await see('Just uploaded');
   await see('Refresh');
 
   // who leaves asks for nothing more: the next to sign in would be told
+  await comeBackTo('The last one');
   const asked = service.received('community-post/list').length;
   await goBack();
   await passTime(1);
