@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTexts } from '@/core/i18n/texts';
 import type { PagedListState } from '@/core/page/usePagedList';
 import { useSubmit } from '@/core/page/useSubmit';
-import { mayBeStored, settle } from '@/core/session/unanswered';
+import { settle } from '@/core/session/unanswered';
 import { FormField } from '@/core/ui/forms/FormField';
 import { IconButton } from '@/core/ui/Icon';
 import { LoadingIndicator } from '@/core/ui/loading/LoadingIndicator';
@@ -47,16 +47,12 @@ export function CommentField({ postId, answers = '0', label, list }: CommentFiel
     return outcome;
   };
 
-  const { askedAt } = list;
-  const compare = useEffectEvent(() => {
-    const isSent = (comment: AnyComment) => comment.is_owncomment && comment.description === text.trim();
-    // it was stored though no answer came
-    if (mayBeStored({ about }) && list.items.some(isSent)) forget(text);
-    settle({ about }, askedAt);
-  });
+  // without a clear answer the words stay, and are asked about, until their writer sends them again or drops them
+  const isEmpty = !text;
+  const askNoMore = useEffectEvent(() => settle({ about }));
   useEffect(() => {
-    if (askedAt) compare();
-  }, [askedAt]);
+    if (isEmpty) askNoMore();
+  }, [isEmpty]);
 
   return (
     <FormField

@@ -81,20 +81,28 @@ test('a post shows its latest comment as its writer has changed it since it was 
   await see('Open until ten');
 });
 
-test('a comment without an answer is neither lost nor sent twice', async () => {
-  const { service } = await openApp({ page, ...said([1, 'Is the pump open?']) });
-  service.answer(STORE, { lost: true, times: 1 });
-  await type('Write a comment', 'Until nine');
+test('a comment without a clear answer stays until its writer sends it again or drops it, whatever reads the same', async () => {
+  const { service } = await openApp({ page, ...said([0, 'Thank you'], [1, 'Is the pump open?']) });
+  service.answer(STORE, { status: 500, times: 1 });
+  await type('Write a comment', 'Thank you');
   await press('Send');
   await see(/^We couldn't tell whether this went through/);
-  await press('Close');
-  expect(written('Write a comment')).toBe('Until nine');
+  await press('Take a look');
+  await see('Is the pump open?');
+  await goBack();
+  await act(async () => void pushPage(...page));
+  await see('Is the pump open?');
+  expect(written('Write a comment')).toBe('Thank you');
   await press('Send');
   await see(/Send it again\?$/);
-  await press('Take a look');
+  await press('Cancel');
+  expect(service.received(STORE)).toHaveLength(1);
+
+  await type('Write a comment', '');
+  await type('Write a comment', 'Until nine');
+  await press('Send');
   await see('Until nine');
   expect(written('Write a comment')).toBe('');
-  expect(service.received(STORE)).toHaveLength(1);
 });
 
 test('whoever leaves while a comment is sent finds it again if it was refused, and not if it was stored', async () => {
