@@ -172,6 +172,20 @@ test('somebody very far down is left in peace, and sees what is new on coming ba
   await scrollUntil('Row 401', 0);
 });
 
+test('what somebody very far down could not load comes when they return, though nothing above is asked for anew', async () => {
+  stored = rowsDown(400, 101);
+  const { service } = await openApp();
+  for (let place = 0; place < 150; place += 5) await scrollUntil(stored[place]!.name, place);
+  const reconnect = service.answer('rows', { offline: true });
+  for (let place = 150; !screen.queryByText('Try again'); place += 1) await scrollTo(place);
+  reconnect();
+  const before = service.received('rows').length;
+  await press('Leave');
+  await goBack();
+  await miss('Try again');
+  expect(service.received('rows')).toHaveLength(before + 1);
+});
+
 test('a reload that fails leaves the rows; who has pulled the list down is told', async () => {
   const { service } = await openApp();
   await see('Row 140');

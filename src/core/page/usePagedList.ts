@@ -214,7 +214,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     const old = latest.current;
     const canStay = old.key === key && old.result.state === 'data';
     putOff.current = canStay && pagesSeen(old, view.current) > PAGES_AT_ONCE;
-    if (putOff.current) return tell();
+    if (putOff.current) return tell(old.more === 'failed' ? await loadMore() : undefined);
 
     const first = { ...begin(key, path), moved };
     const isEnough = (items: Item[]) => reach(items, old.items, view.current, id);
