@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { useRemoteSettings } from '@/core/api/remoteSettings';
-import { useOnline } from '@/core/device/online';
+import { whenConnectionIsBack } from '@/core/device/online';
 import { logAnalyticsEvent } from '@/core/device/reports';
 import { useLanguage } from '@/core/i18n/language';
 import { translate, useTexts } from '@/core/i18n/texts';
@@ -59,15 +59,14 @@ export default function HomePage() {
   const unread = useKnownProfile('customer')?.unread_notification;
   const highlight = useRemoteSettings(({ settings }) => settings?.highlight_message);
   const language = useLanguage(({ code }) => code);
-  const online = useOnline();
   const focused = useIsFocused();
   const greeted = useBirthday((state) => state.greeted);
   useUpdatePrompt();
   useEffect(() => logAnalyticsEvent('tovalin_home_page', { string: 'Tovalin Application' }), []);
-  // the service writes in the language of the user, and a start without a connection has brought nothing
-  useEffect(() => {
-    if (online) bringUpToDate();
-  }, [language, online]);
+  // the service writes in the language of the user
+  useEffect(bringUpToDate, [language]);
+  // a start without a connection has brought nothing
+  useEffect(() => whenConnectionIsBack(bringUpToDate), []);
   useBack(true, (leave) => (greeted ? endGreeting() : void askToLeave(leave)));
   return (
     <>

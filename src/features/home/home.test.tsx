@@ -193,6 +193,11 @@ test('after a start without a connection the home page asks for what it lacks, o
   await waitFor(() => expect(service.received('home-slider')).toHaveLength(1));
 });
 
+test('what only one lost answer keeps from the home page comes by itself', async () => {
+  await openApp({ given: ({ service }) => void service.answer('customer/profile', { lost: true, times: 1 }) });
+  await see('3');
+});
+
 test('a greeting whose code gets lost on its way leaves the home page as it is, and comes later', async () => {
   mockGreetingIsLost = true;
   jest.spyOn(console, 'warn').mockImplementation();
