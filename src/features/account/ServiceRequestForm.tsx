@@ -86,13 +86,13 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
   const [products, setProducts] = useState([emptyProduct]);
   const [paysTax, setPaysTax] = useState<number>();
 
-  const asksProducts = asked.show_describe_product === 1;
-  const asksTax = asked.show_can_show_commercial_tax === 1;
-  const shownInputs = inputs.filter(({ name }) => asked[`show_${name}`] === 1);
+  const asksProducts = asked.show_describe_product;
+  const asksTax = asked.show_can_show_commercial_tax;
+  const shownInputs = inputs.filter(({ name }) => asked[`show_${name}`]);
   const fieldsShown = [
     ...shownInputs.map(({ name }) => name),
-    ...(asked.show_city === 1 ? ['city_id'] : []),
-    ...(asked.show_address === 1 ? ['address'] : []),
+    ...(asked.show_city ? ['city_id'] : []),
+    ...(asked.show_address ? ['address'] : []),
     ...(asksProducts ? ['terminal_id', 'product_id'] : []),
   ];
 
@@ -132,18 +132,12 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
         <InfoRow label={t('service_request_type')} value={asked.service_type} />
       </SharedCard>
       {shownInputs.map(({ name, label, ...input }) => (
-        <FormField
-          key={name}
-          label={t(label)}
-          required={asked[`required_${name}`] === 1}
-          {...input}
-          {...form.field(name)}
-        />
+        <FormField key={name} label={t(label)} required={asked[`required_${name}`]} {...input} {...form.field(name)} />
       ))}
-      {asked.show_city === 1 && (
+      {asked.show_city && (
         <ChoiceField
           label={t('city')}
-          required={asked.required_city === 1}
+          required={asked.required_city}
           placeholder="Please Choose"
           value={city?.city_name}
           error={form.errors.city_id}
@@ -151,11 +145,11 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
           onClear={() => form.set('city_id', undefined)}
         />
       )}
-      {asked.show_address === 1 && (
-        <FormField label={t('address')} required={asked.required_address === 1} multiline {...form.field('address')} />
+      {asked.show_address && (
+        <FormField label={t('address')} required={asked.required_address} multiline {...form.field('address')} />
       )}
       {asksProducts && (
-        <FieldFrame label={t('which_terminal')} required={asked.required_which_terminal === 1}>
+        <FieldFrame label={t('which_terminal')} required={asked.required_which_terminal}>
           <ProductFields
             terminals={asked.terminals}
             products={products}
@@ -173,7 +167,7 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
       {asksTax && (
         <RadioField
           label={t('commercial_tax')}
-          required={asked.required_can_show_commercial_tax === 1}
+          required={asked.required_can_show_commercial_tax}
           value={paysTax}
           options={[
             { value: 1, label: 'Yes' },

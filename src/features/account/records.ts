@@ -1,4 +1,4 @@
-import { answer, id, integer, listOf, optional, record, text, textForm, type RecordOf } from '@/core/api/record';
+import { answer, id, integer, listOf, optional, record, text, textForm, truth, type RecordOf } from '@/core/api/record';
 import { City } from '@/core/api/sharedRecords';
 
 /** The wallet's login gives its tokens at once; the others send a code first. */
@@ -42,7 +42,7 @@ export type StorageProduct = RecordOf<typeof StorageProduct>;
 export const TerminalStorages = record({ terminal_id: integer, terminal_name: text, storages: listOf(StorageProduct) });
 export type TerminalStorages = RecordOf<typeof TerminalStorages>;
 
-/** What the form for a service asks, and what is known already. A flag is 1 for yes. */
+/** What the form for a service asks, and what is known already. */
 export const ServiceRequestFormData = record({
   name: text,
   phone: text,
@@ -55,26 +55,26 @@ export const ServiceRequestFormData = record({
   address: text,
   city_id: textForm,
   city_name: textForm,
-  show_email: integer,
-  show_nrc_number: integer,
-  show_company_name: integer,
-  show_factory_name: integer,
-  show_petrol_station_name: integer,
-  show_company_email: integer,
-  show_city: integer,
-  show_address: integer,
-  show_describe_product: integer,
-  show_can_show_commercial_tax: integer,
-  required_email: integer,
-  required_nrc_number: integer,
-  required_company_name: integer,
-  required_factory_name: integer,
-  required_petrol_station_name: integer,
-  required_company_email: integer,
-  required_city: integer,
-  required_address: integer,
-  required_which_terminal: integer,
-  required_can_show_commercial_tax: integer,
+  show_email: truth,
+  show_nrc_number: truth,
+  show_company_name: truth,
+  show_factory_name: truth,
+  show_petrol_station_name: truth,
+  show_company_email: truth,
+  show_city: truth,
+  show_address: truth,
+  show_describe_product: truth,
+  show_can_show_commercial_tax: truth,
+  required_email: truth,
+  required_nrc_number: truth,
+  required_company_name: truth,
+  required_factory_name: truth,
+  required_petrol_station_name: truth,
+  required_company_email: truth,
+  required_city: truth,
+  required_address: truth,
+  required_which_terminal: truth,
+  required_can_show_commercial_tax: truth,
   cities: listOf(City),
   terminals: listOf(TerminalStorages),
 });

@@ -85,7 +85,7 @@ export const CommunityPost = record({
   human_date: text,
   description: text,
   /** 1 when the text may hold links. */
-  has_description_link: count,
+  has_description_link: truth,
   like_count: count,
   comment_count: count,
   latest_comment: optional(CommunityComment),
@@ -164,7 +164,7 @@ export const CommunityPerson = record({
   ...person,
   mutual_count: count,
   /** 0 for who is not invited yet. */
-  group_invite_status: integer,
+  group_invite_status: truth,
 });
 export type CommunityPerson = RecordOf<typeof CommunityPerson>;
 export const CommunityPeoplePage = pageOf(CommunityPerson);

@@ -58,7 +58,7 @@ export default function CheckToBuyPage({ channel, shopId }: Props) {
   const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => resetToPage(settings.startPage) }];
   if (shop)
     actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });
-  const ways = payTypes.filter(({ permission }) => shop?.[permission] === 1);
+  const ways = payTypes.filter(({ permission }) => shop?.[permission]);
   const buys = !isGuest && ways.length > 0;
   const foot =
     shop &&

@@ -38,7 +38,7 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
   const token = useToken('customer');
   const { shopPage, guestLogin, guestsLook }: ListSettings = channels[channel].list;
   const shopId = shop.shop_id || shop.seller_id;
-  const opens = shop.show_choose_product_btn === 1 && (!isGuest || guestsLook);
+  const opens = shop.show_choose_product_btn && (!isGuest || guestsLook);
   // whose sign-in has ended finds the login in the shop, if that opens
   const asksLogin = (isGuest || (!token && !opens)) && guestLogin;
   return (

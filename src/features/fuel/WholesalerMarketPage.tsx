@@ -60,7 +60,7 @@ function Offers({ stockType }: { stockType: number }) {
         const purchase = info?.button_action_parameters;
         return (
           !isGuest &&
-          info?.button_show === 1 &&
+          info?.button_show &&
           purchase && (
             <RequestButton
               label={t('to_buy')}
@@ -90,7 +90,7 @@ function Demands() {
       cells={({ price, available_amount: amount }) => [priceText(price), amount]}
       action={({ button_show: allowed, button_text: label, button_action_parameters: parameters }) =>
         !isGuest &&
-        allowed === 1 &&
+        allowed &&
         parameters && (
           <RequestButton
             label={isBlank(label) ? 'Sell' : label}

@@ -1,4 +1,4 @@
-import { answer, count, integer, listOf, optional, record, textForm, type RecordOf } from '@/core/api/record';
+import { answer, listOf, optional, record, textForm, truth, type RecordOf } from '@/core/api/record';
 import { BankAccount, PaymentMethod, PointAmount, StockBalanceTable } from '@/core/api/sharedRecords';
 
 // The channels name the same things alike but send them now as numbers, now as texts. So most fields are read
@@ -62,7 +62,7 @@ export const ShopListItem = record({
   seller_id: textForm,
   seller_name: textForm,
   seller_photo: textForm,
-  show_choose_product_btn: count,
+  show_choose_product_btn: truth,
   shop_prices: listOf(FuelPrice),
   wso_prices: listOf(FuelPrice),
 });
@@ -76,8 +76,8 @@ export const Shop = record({
   ...seller,
   seller_photo: textForm,
   /** 1 where it sells for payment at once, or on credit. */
-  cashdown_permission: integer,
-  credit_permission: integer,
+  cashdown_permission: truth,
+  credit_permission: truth,
   bank_accounts: listOf(BankAccount),
   shop_prices: listOf(FuelPrice),
   wholesale_prices: listOf(FuelPrice),
@@ -154,7 +154,7 @@ const PriceButtonAction = record({
 });
 const PriceCell = record({
   price: textForm,
-  button_show: count,
+  button_show: truth,
   button_action_parameters: optional(PriceButtonAction),
 });
 const PriceTabEntry = record({ available_liter: textForm, price_info: optional(PriceCell) });
@@ -168,7 +168,7 @@ const PurchaseDemandPrice = record({
   price: textForm,
   available_amount: textForm,
   pay_method: textForm,
-  button_show: count,
+  button_show: truth,
   button_text: textForm,
   button_action_parameters: optional(record({ demand_id: textForm })),
 });

@@ -44,7 +44,7 @@ export function ProductTile({ product, look }: Props) {
           <ProductPrice of={product} />
         </View>
       </View>
-      {is_new_product === 1 && (
+      {is_new_product && (
         <View style={styles.new}>
           {/* English in every language */}
           <Badge text="New" color="f44336" />

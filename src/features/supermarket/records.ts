@@ -1,6 +1,5 @@
 import {
   answer,
-  count,
   id,
   integer,
   listOf,
@@ -26,7 +25,7 @@ export const SupermarketProduct = record({
   selling_price_str: text,
   show_discount_price: textForm,
   discount_price_str: text,
-  is_new_product: count,
+  is_new_product: truth,
 });
 export type SupermarketProduct = RecordOf<typeof SupermarketProduct>;
 export const SupermarketProductPage = pageOf(SupermarketProduct);

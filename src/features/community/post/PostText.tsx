@@ -40,7 +40,7 @@ const withLinks = (written: string) =>
 function Description({ post }: Props) {
   const isGuest = useIsGuest();
   const text = known(post.description);
-  if (!isGuest && post.has_description_link !== 1) return <FoldedText id={posts.id(post)} text={text} lines={5} />;
+  if (!isGuest && !post.has_description_link) return <FoldedText id={posts.id(post)} text={text} lines={5} />;
   return (
     <FoldedText
       id={posts.id(post)}
