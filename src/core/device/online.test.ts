@@ -29,6 +29,17 @@ test('any answer to an ordinary request proves the connection', async () => {
   expect(result.current).toBe(true);
 });
 
+test('a connection that is back is noticed, though what was sent over the dead one hangs', async () => {
+  const service = startService();
+  service.answer('HEAD *', { never: true, times: 1 });
+  service.answer('HEAD *', { offline: true, times: 1 });
+  watchConnection();
+  await passTime(1);
+  expect(isOnline()).toBe(false);
+  await passTime(20);
+  expect(isOnline()).toBe(true);
+});
+
 test('a load that the connection has left behind is sent again once there is one', async () => {
   const service = startService();
   const reconnect = service.answer('*', { offline: true });

@@ -44,16 +44,29 @@ async function checkConnection() {
   clearTimeout(again);
   const limit = timeLimit(PATIENCE);
   latest = limit;
+  // what was sent before there was a connection may hang though there is one, so the next try does not wait for it
+  if (!isOnline()) tryAgain();
   const isThere = await fetch(settings.serviceUrl, { method: 'HEAD', mode: 'no-cors', signal: limit.signal }).then(
     () => true,
     () => false,
   );
   limit.end();
+  if (isThere) return connectionIsThere();
   // the network may have changed since, or another request been answered
   if (limit !== latest) return;
-  if (isThere) return connectionIsThere();
   connectionIsMissing();
+  tryAgain();
+}
+
+function tryAgain() {
+  clearTimeout(again);
   if (AppState.currentState !== 'background') again = setTimeout(checkConnection, AGAIN_AFTER);
+}
+
+/** One that comes and goes brings no storm of requests. */
+function checkSoon() {
+  clearTimeout(again);
+  again = setTimeout(checkConnection, Math.max(0, useConnection.getState().backAt + AGAIN_AFTER - timeNow()));
 }
 
 /** Called with every answer of the service, and when it was asked for: whatever it says, the connection is there. */
@@ -65,12 +78,15 @@ export function connectionProved(askedAt: number) {
 
 /** Called when a request has failed for want of a connection, or has waited in vain: the phone may only believe in one. */
 export function doubtConnection() {
-  const { online, doubtedAt, backAt } = useConnection.getState();
+  const { online, doubtedAt } = useConnection.getState();
   if (!online || doubtedAt !== undefined) return;
-  const now = timeNow();
-  useConnection.setState({ doubtedAt: now });
-  // one that comes and goes brings no storm of requests
-  again = setTimeout(checkConnection, Math.max(0, backAt + AGAIN_AFTER - now));
+  useConnection.setState({ doubtedAt: timeNow() });
+  checkSoon();
+}
+
+/** Called when a picture has failed. Many do for reasons of their own: then nothing is asked for anew. */
+export function suspectConnection() {
+  if (isOnline() && !latest) void checkConnection();
 }
 
 /** For what has failed and knows another way without a connection: whether there is one. */
@@ -101,7 +117,7 @@ export function watchConnection() {
   void checkConnection();
   Network.addNetworkStateListener(({ isConnected }) => {
     if (isConnected === false) connectionIsMissing();
-    else void checkConnection();
+    else checkSoon();
   });
   AppState.addEventListener('change', (state) => {
     if (state === 'active' && !isOnline()) void checkConnection();

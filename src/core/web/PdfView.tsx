@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isBackSince, useOnline } from '../device/online';
+import { useOnline } from '../device/online';
 import { reportError } from '../device/reports';
 import { useTexts } from '../i18n/texts';
 import { fetched } from '../lazyPart';
 import { pushPage } from '../navigation/navigation';
-import { useReturn } from '../navigation/useReturn';
+import { useReconnect } from '../navigation/useReturn';
 import { timeNow } from '../timeNow';
 import { Button } from '../ui/Button';
 import { ProgressRing } from '../ui/loading/ProgressRing';
@@ -74,9 +74,7 @@ function Viewer({ title, ...source }: Props) {
   };
   // a copy that cannot be shown is fetched again, once
   const broken = async () => (again.current ? setNow({ state: 'failed', at: timeNow() }) : retry());
-  useReturn(now.state === 'failed', () => {
-    if (now.state === 'failed' && isBackSince(now.at)) retry();
-  });
+  useReconnect(now.state === 'failed' ? now.at : undefined, retry);
 
   if (now.state === 'failed') return online ? <UnknownErrorView retry={retry} /> : <NoConnectionView retry={retry} />;
   if (now.state === 'loading')
