@@ -21,6 +21,8 @@ test.each(['ProfilePage', 'TovalinSettingsPage', 'KelmSettingsPage'] as const)(
     const logOut = async () => {
       await press(texts.logout);
       await see([texts.rysuerloutacc, texts.stays_wallet, texts.stays_agent].join(' '));
+      // long as it is, its lines break between syllables
+      expect(screen.getByText(/ကော\u200cင့်/)).toBeTruthy();
       await press(texts.logout_yes);
     };
     const refuses = service.answer('logout', { body: { result: 0, message: 'Not now' } });
