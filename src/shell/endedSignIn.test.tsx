@@ -198,3 +198,15 @@ test('who logs in on the way to a like finds the order below it, and no other lo
   await goBack();
   expect(screen.getByLabelText(liters).props.value).toBe('10');
 });
+
+test('an agent who logs in as a customer for a like finds the half-filled payment below it', async () => {
+  const { user } = await openApp({ as: 'agent', page: ['AgentTransferMoneyPage'] });
+  await type('Amount (kyat)', '2000');
+  await openLink(`tovalin://${settings.linkHost}?type=community_notification_post&id=2`);
+  await press('Like');
+  await press('Login');
+  await logIn(user);
+  await waitFor(() => expect(names()).toEqual(['HomePage', 'AgentTransferMoneyPage', 'PostDetailPage']));
+  await goBack();
+  expect(screen.getByLabelText('Amount (kyat)').props.value).toBe('2,000');
+});

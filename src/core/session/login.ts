@@ -15,7 +15,7 @@ import {
 import { timeNow } from '../timeNow';
 import { openMessageDialog, showMessageDialog } from '../ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '../ui/dialogs/snackBar';
-import { endSignIn, isSignedIn, phoneOf, signOut, whenSignedIn } from './session';
+import { endSignIn, isInUse, isSignedIn, signOut, whenSignedIn } from './session';
 
 const logins = {
   customer: { page: 'CustomerLoginPage', missing: 'need_login_customer' },
@@ -39,7 +39,7 @@ export function leavePortal() {
 
 /** The pages on which each signs in. */
 const waysIn: Record<Sender, string[]> = {
-  customer: ['CustomerLoginPage', 'KelmLoginPage', 'OtpPage'],
+  customer: ['CustomerLoginPage', 'KelmLoginPage', 'OtpPage', 'ForgotPasswordPage', 'ResetPasswordPage'],
   wallet: ['WalletLoginPage'],
   agent: ['AgentLoginPage', 'AgentTwoStepLoginPage'],
 };
@@ -141,13 +141,9 @@ export type AfterLogin = {
 
 type Entrance = (typeof entrances)[keyof typeof entrances];
 
-/** Opens a login or a registration in the place of `from`, but above it for whoever is known: that page is theirs. */
-export const openEntrance = (
-  sender: Sender,
-  from: PageKey,
-  page: Entrance['login' | 'registration'],
-  afterwards: AfterLogin,
-) => void replacePage(phoneOf(sender) ? '' : from, page, afterwards);
+/** Opens a login or a registration: for a guest in the place of `from`, else above it, since that page is somebody's. */
+export const openEntrance = (from: PageKey, page: Entrance['login' | 'registration'], afterwards: AfterLogin) =>
+  void replacePage(isInUse() ? '' : from, page, afterwards);
 
 type LoginQuestion = AfterLogin & {
   /** Whose login page opens, and whose registration where it is not the same. */
@@ -197,7 +193,7 @@ export async function askToLogin({
   stopWaiting();
   if (choice === 'login' || choice === 'register') {
     const page = choice === 'login' ? login : entrances[registerBrand].registration;
-    openEntrance(sender, inPlaceOf, page, { target, pendingItem });
+    openEntrance(inPlaceOf, page, { target, pendingItem });
   }
   // a sign-in or a page that has opened meanwhile has taken the question away, not the user
   else if (homeWhenDismissed && askedOn === pageOnTop() && !isSignedIn(sender)) goHome();

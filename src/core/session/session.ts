@@ -61,9 +61,12 @@ export function storePhone(sender: Sender, phone: string | undefined) {
   if (phone && !phoneOf(sender)) writeSecurePref(stored[sender].phone, plainPhone(phone));
 }
 
-const cameBack: Record<Sender, boolean> = { customer: false, wallet: false, agent: false };
-/** Whether the latest to sign in was known here already: what is open is theirs, and stays. */
-export const hasComeBack = (sender: Sender) => cameBack[sender];
+/** Whether somebody has signed in here, as whatever, and not logged out: what is open is theirs, and no login closes it. */
+export const isInUse = () => Object.values(stored).some(({ phone }) => readSecurePref(phone) !== undefined);
+
+let wasUsed = false;
+/** The same of the time before the latest sign-in. */
+export const wasInUse = () => wasUsed;
 
 /**
  * Keeps the tokens of a good login. An answer without a usable token stores nothing and gives false.
@@ -75,8 +78,8 @@ export function signIn(sender: Sender, phone: string, token: string, guard?: str
   if (!token || token === 'null' || guard === '' || guard === 'null') return false;
   const number = plainPhone(phone);
   const isFirst = usePeople.getState()[sender].isGuest && !phoneOf(sender);
-  cameBack[sender] = phoneOf(sender) === number;
-  if (!isFirst && !cameBack[sender]) signOut(sender);
+  if (!isFirst && phoneOf(sender) !== number) signOut(sender);
+  wasUsed = isInUse();
   writeSecurePref(senderToken[sender], `Bearer ${token}`);
   if (sender !== 'customer') writeSecurePref(guardToken[sender], guard);
   writeSecurePref(stored[sender].phone, number);

@@ -394,6 +394,8 @@ test('however the welcome to a new customer is closed, it leads on, but not over
   await goBack();
   await seePages('HomePage', 'ProfilePage');
 
+  // nor is a login needed any more that was open before
+  await act(async () => void pushPage('CustomerLoginPage'));
   await arrive(app, { after: 'registration', target: 'profile' });
   await act(async () => void pushPage('CustomerNotificationDetailPage', { notificationId: '5' }));
   await seePages('HomePage', 'ProfilePage', 'CustomerNotificationDetailPage');

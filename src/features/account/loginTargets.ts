@@ -2,19 +2,19 @@ import type { Sender } from '@/core/api/result';
 import { translate } from '@/core/i18n/texts';
 import { closePage, closeWay, isOpen, pageOnTop, goOnTo, replaceWay, type PageKey } from '@/core/navigation/navigation';
 import { closeOtherLogins, type AfterLogin, type LoginTarget } from '@/core/session/login';
-import { hasComeBack } from '@/core/session/session';
+import { wasInUse } from '@/core/session/session';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
 import { openLoans } from '@/features/wallet/openChecked';
 
 /**
  * Opens a target in place of `from`, the last page of the way in. With `way` it takes the place of all that led there, too,
- * unless somebody has come back whose pages those are.
+ * unless those pages are somebody's.
  */
 type Move = (from: PageKey, way: typeof goOnTo, item?: string) => unknown;
 type Target = {
   login: Move;
   registration?: Move;
-  /** In place of both for whoever has come back, and was asked where they want to go on. */
+  /** In place of both where the pages below stay, and the login was asked for where its user wants to go on. */
   back?: Move;
 };
 
@@ -71,15 +71,15 @@ const targets: Record<LoginTarget, Target> = {
 /** Somebody who has arrived by one of the two ways in. */
 export type Arrival = AfterLogin & { after: 'login' | 'registration' };
 
-/** Opens what somebody was heading for who has signed in at `from`. For whoever has come back nothing below it closes. */
+/** Opens what somebody was heading for who has signed in at `from`. Only what a guest has opened below it closes. */
 export function leadOn(from: PageKey, sender: Sender, { after, target, pendingItem }: Arrival) {
   closeOtherLogins(sender, from);
   // somebody else than before begins at home, and whoever has been led elsewhere stays there
   if (!isOpen(from)) return;
-  const isBack = hasComeBack(sender);
-  const move = target && ((isBack && targets[target].back) || targets[target][after]);
-  if (move) move(from, isBack ? goOnTo : replaceWay, pendingItem);
-  else (isBack ? closePage : closeWay)(from);
+  const stays = wasInUse();
+  const move = target && ((stays && targets[target].back) || targets[target][after]);
+  if (move) move(from, stays ? goOnTo : replaceWay, pendingItem);
+  else (stays ? closePage : closeWay)(from);
 }
 
 /** Tells the user that the sign-in or the registration is complete, and opens what they were heading for. */
@@ -88,7 +88,7 @@ export async function handleLoginResult(from: PageKey, sender: Sender, message: 
   if (after === 'registration' && target && targets[target].registration) {
     await showSuccessDialog(message || translate('login_success'));
     // who has gone on to another page meanwhile is left there
-    if (pageOnTop() !== from) return closePage(from);
+    if (pageOnTop() !== from) return leadOn(from, sender, { after, target: 'return' });
   } else await showSuccessDialog(translate('login_success'), { dismissable: false });
   leadOn(from, sender, arrival);
 }
