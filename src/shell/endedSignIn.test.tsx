@@ -10,6 +10,7 @@ import { placedOrders } from '../../service/features/fuel/orders';
 import {
   goBack,
   held,
+  holdBack,
   logIn,
   openApp,
   openLink,
@@ -146,6 +147,20 @@ test('no login covers a comment that is being stored', async () => {
   await see('Until nine');
   await like();
   await seePage('CustomerLoginPage', { target: 'return' });
+});
+
+test('a press says which login it needs also while a comment is being stored, which no login may cover', async () => {
+  const { service, user } = await openApp({ as: ['customer', 'wallet'], page: ['PostCommentsPage', { postId: '1' }] });
+  const answer = holdBack(service, 'community-post/1/comment/store');
+  await type('Write a comment', 'Until nine');
+  await press('Send');
+  await act(async () => void pushPage('WalletHomePage'));
+  await see(/1,250,000/);
+  service.people.signOut(user, 'wallet');
+  await press('Deposit transfer');
+  await see('You need to log in to your wallet');
+  await seePage('WalletHomePage');
+  await answer();
 });
 
 test('a web form stays as it is beneath the login, with the cookies of its site', async () => {

@@ -75,17 +75,18 @@ export async function signInMissing(
 ) {
   endSignIn(sender);
   const { inTheWay, toldAt } = useLogins.getState();
-  const isInView = inTheWay === 0 && from !== undefined && from === pageOnTop();
+  const isInView = from !== undefined && from === pageOnTop();
   // of requests that fail together the first has told the user
   if (askedAt < toldAt || !(isInView || notStored)) return;
   signInMissingTold();
-  if (!isInView)
-    return showColoredSnackBar(`${translate('not_sent')} ${message || translate(missingSignIn(sender))}`, 'danger', 5);
+  const said = message || translate(missingSignIn(sender));
+  if (!isInView || inTheWay > 0)
+    return showColoredSnackBar(notStored ? `${translate('not_sent')} ${said}` : said, 'danger', 5);
   const isWayIn = () =>
     Object.values(waysIn)
       .flat()
       .includes(navigator.getCurrentRoute()?.params.name ?? '');
-  if (message === undefined || isWayIn()) showColoredSnackBar(message || translate(missingSignIn(sender)), 'danger');
+  if (message === undefined || isWayIn()) showColoredSnackBar(said, 'danger');
   else {
     const letLoginOpen = keepLoginAway();
     await showMessageDialog({
