@@ -81,7 +81,7 @@ journey(
     await page.mouse.up();
     await scroll(700);
     await miss('Pause');
-    await scroll(-700);
+    await scroll(-2000);
     // the post has not opened over it
     await see('Create a new post');
     await see('Play');
@@ -98,7 +98,7 @@ journey(
     await isPaused(false);
     await scroll(700);
     await isPaused(true);
-    await scroll(-700);
+    await scroll(-2000);
     await see('Create a new post');
 
     // a reader who comes back finds the player as it was, and what is new once they have read on
