@@ -1,6 +1,6 @@
 /** Nothing worth showing or sending: the service writes that in several ways. */
 export const isBlank = (value: unknown): value is '' | null | undefined =>
-  value === null || value === undefined || ['', 'null', '-'].includes(String(value));
+  value === null || value === undefined || ['', 'null', '-'].includes(String(value).trim());
 
 /** The text that the service knows, or the empty one. */
 export const known = (value: string | undefined): string => (isBlank(value) ? '' : value);

@@ -63,7 +63,7 @@ export const textForm = v.nullish(
 export const message = v.nullish(
   v.pipe(
     v.unknown(),
-    v.transform((value) => (typeof value === 'string' && !isBlank(value.trim()) ? shortened(value) : '')),
+    v.transform((value) => (typeof value === 'string' && !isBlank(value) ? shortened(value) : '')),
   ),
   '',
 );

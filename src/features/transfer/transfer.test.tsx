@@ -522,7 +522,7 @@ test.each([
 
 test.each([
   ['another number', { to_account_name: 'Daw Mya', to_account: '+95 9 777 000 111' }, false],
-  ['nobody', { to_account_name: null, to_account: '-' }, false],
+  ['nobody', { to_account_name: ' ', to_account: '-' }, false],
   ['the number in another form', { to_account: '959250098765' }, true],
   ['a number that is half hidden', { to_account_name: 'Daw Mya', to_account: '0925*****65' }, true],
 ])('a check that tells of %s', async (_, told, goesOn) => {
