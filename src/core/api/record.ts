@@ -25,48 +25,28 @@ export const isNothing = (value: unknown) =>
 
 /** What something is known by: a text or a whole number, or nothing. */
 export const id = v.nullish(v.union([v.string(), v.pipe(v.number(), v.integer(), v.transform(String))]), absent);
+/** Makes something of any value, so that none fails its record. */
+const madeBy = <T, const Nothing extends '' | typeof absent>(make: (value: unknown) => T, nothing: Nothing) =>
+  v.nullish(v.pipe(v.unknown(), v.transform(make)), nothing);
+
 /** A text, or nothing. */
-export const text = v.nullish(
-  v.pipe(
-    v.unknown(),
-    v.transform((value) => (['string', 'number'].includes(typeof value) ? shortened(String(value)) : undefined)),
-  ),
+export const text = madeBy(
+  (value) => (['string', 'number'].includes(typeof value) ? shortened(String(value)) : undefined),
   absent,
 );
 /** A whole number, or nothing. */
 export const integer = v.nullish(v.pipe(v.number(), v.integer()), absent);
 /** A whole number that nothing hangs on, such as how many like a post. */
-export const count = v.nullish(
-  v.pipe(
-    v.unknown(),
-    v.transform((value) => (/^\d{1,15}$/.test(String(value)) ? Number(value) : undefined)),
-  ),
-  absent,
-);
+export const count = madeBy((value) => (/^\d{1,15}$/.test(String(value)) ? Number(value) : undefined), absent);
 /** True, false, or nothing. */
-export const truth = v.nullish(
-  v.pipe(
-    v.unknown(),
-    v.transform((value) => rowOf({ true: true, 1: true, false: false, 0: false }, String(value))),
-  ),
-  absent,
-);
+export const truth = madeBy((value) => rowOf({ true: true, 1: true, false: false, 0: false }, String(value)), absent);
 /** Whatever the service sends, as text; the empty text when it sends nothing. */
-export const textForm = v.nullish(
-  v.pipe(
-    v.unknown(),
-    v.transform((value) => shortened(typeof value === 'object' ? JSON.stringify(value) : String(value))),
-  ),
+export const textForm = madeBy(
+  (value) => shortened(typeof value === 'object' ? JSON.stringify(value) : String(value)),
   '',
 );
 /** What the user is to read; the empty text when the service sends nothing readable. */
-export const message = v.nullish(
-  v.pipe(
-    v.unknown(),
-    v.transform((value) => (typeof value === 'string' && !isBlank(value) ? shortened(value) : '')),
-  ),
-  '',
-);
+export const message = madeBy((value) => (typeof value === 'string' && !isBlank(value) ? shortened(value) : ''), '');
 /** Any value, left as it is. */
 export const anything = v.optional(v.unknown());
 
