@@ -13,7 +13,6 @@ import { Button } from '@/core/ui/Button';
 import { CopyButton } from '@/core/ui/CopyButton';
 import { choose } from '@/core/ui/dialogs/choose';
 import { confirm, showBusyDialog, showMessageDialog, showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
-import { showCustomerInfo } from '@/core/ui/dialogs/showCustomerInfo';
 import { showActionSnackBar, showErrorSnackBar, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { CheckField } from '@/core/ui/forms/CheckField';
@@ -211,16 +210,7 @@ function Cards() {
         </InfoRow>
         <InfoRow label={t('remark')} value="null" />
       </SharedCard>
-      <SharedCard
-        onPress={() =>
-          showCustomerInfo({
-            name: 'Daw Khin Mar Oo',
-            phone: '09 450 123 456',
-            address: 'No. 24, 3rd floor, Bogyoke Aung San Road, Pabedan Township',
-            city: 'null',
-          })
-        }
-      >
+      <SharedCard onPress={nothing}>
         <View style={styles.row}>
           <UserAvatar address={picture('Khin Mar')} size={44} />
           <View style={styles.grow}>

@@ -12,7 +12,6 @@ import { useReturn } from '@/core/navigation/useReturn';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { known, orDash } from '@/core/text';
-import { showCustomerInfo } from '@/core/ui/dialogs/showCustomerInfo';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { TapShield } from '@/core/ui/dialogs/TapShield';
 import { AmountField } from '@/core/ui/forms/AmountField';
@@ -31,6 +30,7 @@ import { confirmOrder } from './confirmOrder';
 import { orderSubject } from './orderSubject';
 import { changeText } from './prices';
 import type { PurchaseDemandCheckData, TerminalChoice } from './records';
+import { showCustomerInfo } from './showCustomerInfo';
 import { useSeenPrices } from './useSeenPrices';
 
 const questions = [

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useTexts, type TextKey } from '../../i18n/texts';
-import { orDash } from '../../text';
-import { Text } from '../Text';
-import { spacing } from '../theme';
-import { showDialog } from './overlay';
+import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { orDash } from '@/core/text';
+import { showDialog } from '@/core/ui/dialogs/overlay';
+import { Text } from '@/core/ui/Text';
+import { spacing } from '@/core/ui/theme';
 
 const rows = ['name', 'email', 'phone', 'address', 'city'] as const satisfies TextKey[];
 type Customer = Partial<Record<(typeof rows)[number], string>>;
