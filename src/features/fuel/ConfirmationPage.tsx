@@ -80,7 +80,7 @@ const addressOf = ({ site, plain }: Confirmation, orderNumber: string, theme: st
   plain ? path`${site}/${orderNumber}` : path`${site}/${orderNumber}?theme=${theme}`;
 
 /** Milliseconds after which a web page that has reported nothing will not do so any more. */
-const PATIENCE = 30_000;
+const OVERDUE = 30_000;
 
 type Props = {
   kind: keyof typeof confirmations;
@@ -105,7 +105,7 @@ export default function ConfirmationPage({ kind, orderNumber, about, close }: Pr
   const canConfirm = fitsAddress(orderNumber);
 
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE);
+    const timer = setTimeout(() => setLate(true), OVERDUE);
     return () => clearTimeout(timer);
   }, [attempt]);
 
