@@ -3,7 +3,7 @@ import type { Transfer } from './transfers';
 
 type Owner = 'customer' | 'agent';
 
-type Payer = {
+type PayerSettings = {
   /** Where a payer goes on when there is nothing more to see of a payment. */
   home: 'WalletHomePage' | 'AgentHomePage';
   /** Below which the service tells whose account a number is. */
@@ -25,7 +25,7 @@ type Payer = {
 };
 
 /** Who can pay. What tells them apart stands here and nowhere else. */
-export const payers: Record<'wallet' | 'agent', Payer> = {
+export const payers: Record<'wallet' | 'agent', PayerSettings> = {
   wallet: {
     home: 'WalletHomePage',
     path: path`gift`,

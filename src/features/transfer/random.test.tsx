@@ -14,6 +14,7 @@ import { encipher } from '../../../service/cipher';
 import { balanceOf, historyOf, type Fund, type Outside } from '../../../service/money';
 import type { Person } from '../../../service/people';
 import { goBack, openApp, openPages, passTime, restartApp, screen, waitFor } from '../../../test/app';
+import type { Transfer } from './transfers';
 
 jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
 jest.mock('@/core/device/reports', () => ({
@@ -37,12 +38,11 @@ function chance(seed: number) {
   };
 }
 
-type Payer = 'wallet' | 'agent';
 type Entrance = {
   page: PageName;
   parameters?: object;
   /** A wallet unless told otherwise. */
-  as?: Payer;
+  as?: Transfer['sender'];
   to: 'customer' | 'agent';
   byCode?: true;
   from: Fund;
@@ -162,14 +162,14 @@ test('no payment is made twice unasked, none is missing and none silent, and the
   const start = held();
 
   let payer = people.all[0]!;
-  const enter = async (person: Person, as: Payer) => {
+  const enter = async (person: Person, as: Transfer['sender']) => {
     payer = person;
     story.push(`${person.name} signs in`);
     const { access, guard } = people.signIn(person, as);
     await act(async () => void signIn(as, person.phone, access, guard));
   };
 
-  const signedInAs = (as: Payer) => people.signedBy(readSecurePref(senderToken[as]))?.person;
+  const signedInAs = (as: Transfer['sender']) => people.signedBy(readSecurePref(senderToken[as]))?.person;
 
   /** Payments of which the payer knows, or was told, that they may have been made. */
   const unsure = new Set<string>();
