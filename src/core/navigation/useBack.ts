@@ -1,20 +1,13 @@
 import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useEffectEvent } from 'react';
-import { create } from 'zustand';
 
-import { leaveApp, onBack } from './back';
+import { onBack } from './back';
+import { endVisit } from './visit';
 
 export const IsHome = createContext(false);
 
 /** Whether this is the home page, under which nothing lies. */
 export const useIsHome = () => useContext(IsHome);
-
-/** The link that a visit to the app has begun with. Android may keep the app running when its user has left. */
-export const useVisit = create<{ link?: string | null }>(() => ({}));
-const endVisit = () => {
-  useVisit.setState({ link: undefined });
-  leaveApp();
-};
 
 /** While `active`, the user's back runs `ask` instead of closing the page; `leave` then closes it. What the page closes by itself is not asked for. */
 export function useBack(active: boolean, ask: (leave: () => void) => void) {
