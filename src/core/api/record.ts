@@ -85,7 +85,7 @@ const envelope = { result: textForm, message };
 /** The answer to a load of one thing. */
 export const answer = <T>(data: Reader<T>) => record({ ...envelope, data });
 
-/** What an answer may lack, and is read all the same. */
+/** What an answer may lack, and is taken all the same by `send` in http.ts. */
 type Leniency = { mayLackResult?: true; holdsWhenRefused?: true; mayBeEmpty?: true };
 export const leniencyOf = (answer: Reader<unknown>): Leniency => v.getMetadata(answer);
 const lenient = <T>(answer: Reader<T>, how: Leniency): Reader<T> => v.pipe(answer, v.metadata(how));
