@@ -16,7 +16,7 @@ const whatToForget: (() => void)[] = [];
 export const forgetWithReader = (forget: () => void) => void whatToForget.push(forget);
 
 let readers = 0;
-/** Returns whether the same person still reads: what was answered to another one must not be kept. */
+/** Returns whether an answer may still be kept. Unlike for `rememberPerson`, a guest who has signed in is somebody else. */
 export function rememberReader() {
   const reader = readers;
   return () => reader === readers;
