@@ -2,7 +2,7 @@ import { forgetChosenPhotos } from '@/core/device/files';
 import { watchConnection } from '@/core/device/online';
 import { reportError } from '@/core/device/reports';
 import { surviveErrors } from '@/core/device/uncaughtErrors';
-import { changeLanguage, storedLanguage } from '@/core/i18n/language';
+import { showLanguage } from '@/core/i18n/language';
 import { registerPages } from '@/core/navigation/pages';
 import { refreshSignIns, whenPersonLeaves } from '@/core/session/session';
 import { loadPreferences } from '@/core/storage/preferences';
@@ -21,7 +21,7 @@ export const start = oncePerRun(async () => {
   await loadPreferences().catch(reportError);
   loadThemeMode();
   refreshSignIns();
-  await changeLanguage(storedLanguage()).catch(reportError);
+  await showLanguage().catch(reportError);
   nameNotifications();
   watchConnection();
   whenPersonLeaves(forgetDocuments);

@@ -26,12 +26,17 @@ export const storedLanguage = (): LanguageCode => {
   return isLanguage(code) ? code : 'en';
 };
 
-/** Loads the texts of a language and shows every page in it. */
-export async function changeLanguage(code: LanguageCode) {
-  writeSecurePref('langauge', code);
+/** Loads the texts of the stored language and shows every page in it. */
+export async function showLanguage() {
+  const code = storedLanguage();
   const { default: table } = await tables[code]();
   // a later choice wins, whichever table comes first
   if (storedLanguage() === code) useLanguage.setState({ code, table });
+}
+
+export function changeLanguage(code: LanguageCode) {
+  writeSecurePref('langauge', code);
+  return showLanguage();
 }
 
 /** The language as the service and its web pages call it. */
