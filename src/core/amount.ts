@@ -58,6 +58,10 @@ export const formatKyat = (t: (key: 'kyat') => string, amount: string | number |
 export const latinDigits = (typed: string): string =>
   typed.replace(/[၀-၉]/g, (digit) => String(digit.charCodeAt(0) - 0x1040));
 
+/** Some regions write the point as a comma: "2,5" is 2.5. With three digits behind it, it separates thousands. */
+export const pointOfComma = (typed: string): string =>
+  typed.includes('.') ? typed : typed.replace(/,(?=\d{0,2}\D*$)/, '.');
+
 /** What an amount field shows while it is typed in: digits with commas and, where it takes decimals, the point and what stands behind it as they are typed. */
 export function groupDigits(typed: string, decimals = 0): string {
   const [whole = '', ...behind] = latinDigits(typed).split('.');

@@ -1,6 +1,6 @@
 import { useRef, useState, type ComponentProps } from 'react';
 
-import { groupDigits } from '../../amount';
+import { groupDigits, pointOfComma } from '../../amount';
 import { FormField } from './FormField';
 
 type Props = Omit<ComponentProps<typeof FormField>, 'keyboardType' | 'selection' | 'onSelectionChange'> & {
@@ -33,6 +33,8 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
   // holds for one amount, too
   const [cursor, setCursor] = useState<{ amount: string; place: number }>();
   const behindCursor = useRef('');
+  // what stands from here on may be selected, and is replaced then
+  const selectedFrom = useRef(Infinity);
   // how far the last edit went: a phone tells that place too, along with the edit and before the commas have moved
   const editedTo = useRef<number>(undefined);
   const show = (text: string, point: boolean) => groupDigits(text, decimals) + (point ? '.' : '');
@@ -49,11 +51,15 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
       shown[before.length] === ','
     )
       before = before.slice(0, -1);
-    // whoever types fast may be ahead of the point that is shown in its place
-    const addsComma =
-      decimals > 0 && typed.length > shown.length && !typed.includes('.') && (hasComma || before.endsWith(','));
-    if (addsComma) before = before.replace(/,(?=[^,]*$)/, '.');
-    const byComma = hasComma || addsComma;
+    let kept = 0;
+    while (kept < Math.min(before.length, selectedFrom.current) && before[kept] === shown[kept]) kept += 1;
+    selectedFrom.current = Infinity;
+    const added = before.slice(kept);
+    // in a whole amount a comma that is typed says nothing, but one that is pasted with its digits does
+    const mayPoint = !typed.includes('.') && (decimals > 0 || /\d,/.test(added));
+    const read = mayPoint ? pointOfComma(added) : added;
+    before = before.slice(0, kept) + read;
+    const byComma = hasComma || read !== added;
     // 50,000: with three digits behind it, it was no point
     if (byComma && /\.\d{3}/.test(withoutCommas(before + behind)))
       [before, behind] = [before.replace('.', ''), behind.replace('.', '')];
@@ -81,6 +87,7 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
         editedTo.current = undefined;
         if (isEdit) return;
         behindCursor.current = shown.slice(selection.end);
+        selectedFrom.current = selection.start;
         setCursor(undefined);
       }}
     />

@@ -118,6 +118,24 @@ test('who types faster than the field is drawn still has the point that was type
   await see('Holds 50.5');
 });
 
+test.each([
+  [3, '', '2,5', '2.5'],
+  [3, '', '၂,၅', '2.5'],
+  [3, '', '1,250,5 L', '1250.5'],
+  [3, '', '1,250', '1250'],
+  [3, '1250', '1,5', '1.5'],
+  [0, '', '1500,50', '1500'],
+  [0, '', '1,250,000', '1250000'],
+])('where %s decimals are taken, in place of "%s" a pasted %s is %s', async (decimals, before, pasted, holds) => {
+  await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
+  await type('Amount', before);
+  const field = await see('Amount');
+  const selection = { start: 0, end: (field.props as { value: string }).value.length };
+  await act(async () => void fireEvent(field, 'selectionChange', { nativeEvent: { selection } }));
+  await type('Amount', pasted);
+  await see(`Holds ${holds}`);
+});
+
 test('a point that was typed is gone once the amount has been changed from elsewhere', async () => {
   await show((given) => (
     <>
