@@ -337,7 +337,12 @@ test('a history shows all days until one is searched for, and keeps to that one 
   expect((await see('Search by date')).props.value).toBe(today());
   await press('Search the list');
   await miss('# MF-0016');
-  await type('Search by date', day(3).replace(/-0/g, '-'));
+  // a keyboard of this region writes ၂၀၂၆-၅-၄
+  const written = day(3).replace(/-0/g, '-');
+  await type(
+    'Search by date',
+    written.replace(/\d/g, (digit) => '၀၁၂၃၄၅၆၇၈၉'[Number(digit)]!),
+  );
   await press('Search the list');
   await press('# MF-0016');
   await see('Borrowing details');

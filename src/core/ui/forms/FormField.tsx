@@ -49,7 +49,7 @@ export function FormField({
   const [focused, setFocused] = useState(false);
   const [hiddenAlone, setHiddenAlone] = useState(true);
   const hidden = hiddenTogether ?? hiddenAlone;
-  const takesNumbers = input.keyboardType?.endsWith('-pad');
+  const takesNumbers = /-pad$|^numbers/.test(input.keyboardType ?? '');
   const shownIcon = icon ?? (password ? (hidden ? 'lock' : 'unlock') : undefined);
   return (
     <FieldFrame label={label} required={required} error={error} hint={hint} labelInside={labelInside}>
