@@ -47,7 +47,7 @@ function portOf(service: Service): Promise<number> {
 /** As a phone enlarges its texts: line heights grow with them, icons stay. */
 const enlargedTexts = '* { text-size-adjust: 130% } [style*="font-family: icons"] { text-size-adjust: none }';
 
-/** A browser as large as a phone, with what the app has stored there, that reaches this service and no other. */
+/** A browser as large as a phone, with what the app has stored there. All that it asks this machine for comes from this service; who opens it routes the app's own address. */
 export async function openPhone(
   browser: Browser,
   service: Service,
@@ -84,7 +84,7 @@ export async function openPhone(
     }, enlargedTexts);
 
   await context.route(
-    (url) => url.port === new URL(settings.serviceUrl).port,
+    ({ hostname }) => hostname === new URL(settings.serviceUrl).hostname,
     async (route) => {
       const request = route.request();
       if (request.headers()['content-type']?.startsWith('multipart/')) {

@@ -122,6 +122,7 @@ async function take(browser: Browser, language: LanguageCode, complaints: Set<st
     language,
     small: values.small,
   });
+  await phone.route(`${app}/**`, (route) => route.continue());
   const page = await phone.newPage();
   page.on('pageerror', (error) => complaints.add(error.message));
   page.on('console', (message) => {
