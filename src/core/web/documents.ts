@@ -22,8 +22,6 @@ export type DocumentSource = {
 
 const PDF = { mimeType: 'application/pdf', UTI: 'com.adobe.pdf' };
 const copies = (person: Sender) => new Directory(Paths.cache, 'documents', person);
-/** A file of any name: Android refuses some as they stand in its address. */
-const fileIn = (folder: Directory, ...place: string[]) => new File(strictAddress(Paths.join(folder, ...place)));
 
 /** Puts a document in its place once it is whole; what breaks off, or comes when its person has gone, leaves nothing. */
 async function download(
@@ -106,8 +104,9 @@ export const shareDocument: DocumentAction | undefined = async (source, reader) 
     if (!reader.signal?.aborted) throw error;
   });
   if (!copy || reader.signal?.aborted) return undefined;
-  // other apps show its name
-  const named = fileIn(copy.parentDirectory, `${copy.name}.shared`, nameToKeep(source.address));
+  // other apps show its name, and Android refuses some as they stand in an address
+  const place = Paths.join(copy.parentDirectory, `${copy.name}.shared`, nameToKeep(source.address));
+  const named = new File(strictAddress(place));
   named.parentDirectory.create({ intermediates: true, idempotent: true });
   copy.copySync(named, { overwrite: true });
   await shareAsync(named.uri, PDF).catch(reportError);

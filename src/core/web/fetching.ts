@@ -1,11 +1,12 @@
 import { isOnline } from '../device/online';
 import { timeNow } from '../timeNow';
 
-/** Is told which part has come, from 0 to 1; not called while the whole size is not known. */
-export type Progress = (fraction: number) => void;
-
 /** Somebody who waits for a document. */
-export type Reader = { onProgress?: Progress; signal?: AbortSignal };
+export type Reader = {
+  /** Is told which part has come, from 0 to 1; not called while the whole size is not known. */
+  onProgress?: (fraction: number) => void;
+  signal?: AbortSignal;
+};
 
 export type Reading = Reader & {
   /** Fetches it whatever the phone has, if there is a connection. */

@@ -5,12 +5,12 @@ import { ApiStateView } from '@/core/page/ApiStateView';
 import { Page } from '@/core/page/Page';
 import { useProfile } from '@/core/page/useProfile';
 import { isBlank } from '@/core/text';
-import { Button } from '@/core/ui/Button';
 import { InfoRow } from '@/core/ui/InfoRow';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { spacing } from '@/core/ui/theme';
 import { leaveWallet } from './leaveWallet';
+import { LogoutButton } from './LogoutButton';
 
 const rows = [
   ['phone', 'phone'],
@@ -39,14 +39,7 @@ export default function WalletProfilePage() {
                   <InfoRow key={field} label={t(label)} value={profile[field]} />
                 ))}
             </SharedCard>
-            <Button
-              label={t('logout')}
-              icon="logout"
-              look="outlined"
-              color="danger"
-              onPress={leaveWallet}
-              style={styles.leave}
-            />
+            <LogoutButton onPress={leaveWallet} style={styles.leave} />
           </>
         )}
       </ApiStateView>
