@@ -69,7 +69,7 @@ export const signInMissingTold = () =>
  * page; when the user has gone on, or something is being stored, the next press that needs a sign-in leads there, and a
  * notice tells of what was not stored.
  */
-export async function signInMissing(
+export async function leadToLogin(
   { sender, message, askedAt = timeNow(), notStored }: Failed,
   from: PageKey | undefined,
 ) {

@@ -3,7 +3,7 @@ import { translate } from '../i18n/texts';
 import { pushPage, type PageKey } from '../navigation/navigation';
 import { rowOf } from '../rowOf';
 import { errorText, showActionSnackBar, showErrorSnackBar, showErrorStateMessage } from '../ui/dialogs/snackBar';
-import { signInMissing } from './login';
+import { leadToLogin } from './login';
 
 /** What the user must do first, by the target of a refusal. */
 const steps: Record<string, { label: () => string; open: () => void }> = {
@@ -25,7 +25,7 @@ export const failureText = (failure: Failure) =>
 /** Tells why something was not done, and leads to what must be done first. `from` is the page that asked. */
 export function tellFailure(failure: Failure, from: PageKey | undefined) {
   if (failure.state === 'error') {
-    if (failure.error === 'no_login') void signInMissing(failure, from);
+    if (failure.error === 'no_login') void leadToLogin(failure, from);
     else showErrorStateMessage(failure.error);
     return;
   }
