@@ -4,7 +4,7 @@ const REST = 120;
 let timer: ReturnType<typeof setTimeout>;
 
 /** A browser only tells that a view scrolls: it rests when it has been silent. */
-export const whenSettled = (tell: (x: number) => void): ScrollViewProps => ({
+export const whenAtRest = (tell: (x: number) => void): ScrollViewProps => ({
   scrollEventThrottle: 16,
   onScroll: ({ nativeEvent: { contentOffset } }) => {
     const { x } = contentOffset;
