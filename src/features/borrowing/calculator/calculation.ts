@@ -7,12 +7,12 @@ import { CalculationResponse, type Calculation } from './records';
 import { units, type UnitName } from './units';
 
 /** As it is typed. */
-export type Loan = { amount: string; rate: string; period: string; unit: UnitName };
+export type LoanTerms = { amount: string; rate: string; period: string; unit: UnitName };
 /** What the service says stays together with what it was asked: the form may have changed since. */
-export type Costs = { loan: Loan; calculation: Calculation };
+export type Costs = { loan: LoanTerms; calculation: Calculation };
 
 /** The first of these that holds is told, at its field. Some keys end in a letter that cannot be seen. */
-const checks: { field: keyof Loan; wrong: string; says: TextKey }[] = [
+const checks: { field: keyof LoanTerms; wrong: string; says: TextKey }[] = [
   { field: 'amount', wrong: '', says: 'borrow_amount_require' },
   { field: 'rate', wrong: '', says: 'interest_rate_require' },
   { field: 'period', wrong: '', says: 'borrow_period_require' },
@@ -20,18 +20,18 @@ const checks: { field: keyof Loan; wrong: string; says: TextKey }[] = [
   { field: 'rate', wrong: '0', says: 'interest_rate_not_be_zero' },
   { field: 'period', wrong: '0', says: 'borrow_period_not_be_zero' },
 ];
-export const faultIn = (loan: Loan) => checks.find(({ field, wrong }) => loan[field] === wrong);
+export const faultIn = (loan: LoanTerms) => checks.find(({ field, wrong }) => loan[field] === wrong);
 
 // what was typed elsewhere may be any text
 const digitsOf = (text: string) => groupDigits(text).replaceAll(',', '');
 
 /** What the calculator opens with: with an amount and a number of days it can calculate at once. */
-export function openingLoan(amount: string, days: string): Loan {
-  const loan: Loan = { amount: digitsOf(amount), rate: '10', period: digitsOf(days), unit: 'day' };
+export function openingLoan(amount: string, days: string): LoanTerms {
+  const loan: LoanTerms = { amount: digitsOf(amount), rate: '10', period: digitsOf(days), unit: 'day' };
   return faultIn(loan) ? { ...loan, unit: 'year' } : loan;
 }
 
-export async function calculate(loan: Loan): Promise<Outcome<Costs>> {
+export async function calculate(loan: LoanTerms): Promise<Outcome<Costs>> {
   const { amount, rate, period, unit } = loan;
   const outcome = await customer.get(
     path`microfinance/borrowing/calculator?borrowamount=${amount}&interestrate=${rate}&borrowperiod=${period}&selectedType=${units[unit].type}`,
