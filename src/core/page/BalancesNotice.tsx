@@ -8,12 +8,12 @@ import { RetryNotice } from './RetryNotice';
 type Props = { balances: Balances; color?: AnyColor; buttonColor?: AnyColor };
 
 /** Stands under balances that were asked for anew and did not come, with the way to ask once more. */
-export function BalancesNotice({ balances: { missing, reload }, ...colors }: Props) {
+export function BalancesNotice({ balances: { notice, reload }, ...colors }: Props) {
   const t = useTexts();
-  if (!missing) return null;
+  if (!notice) return null;
   return (
     <View style={styles.notice}>
-      <RetryNotice text={t(missing)} retry={reload} {...colors} />
+      <RetryNotice text={t(notice)} retry={reload} {...colors} />
     </View>
   );
 }

@@ -18,7 +18,7 @@ export type Balances = {
   /** An amount as it is shown: once money has moved from this phone, nobody sees one of before. */
   shown: (amount: string) => string;
   /** What to say of them when they were asked for anew and did not come. */
-  missing: 'balance_unread' | 'balance_old' | undefined;
+  notice: 'balance_unread' | 'balance_old' | undefined;
   reload: Reload;
 };
 
@@ -27,7 +27,7 @@ function balancesOf({ askedAt = Infinity, missedAt = 0, reload }: Load, movedAt:
   const isMissing = missedAt > askedAt && missedAt >= movedAt;
   return {
     shown: (amount) => (isHidden ? '…' : amount),
-    missing: isMissing ? (isHidden ? 'balance_unread' : 'balance_old') : undefined,
+    notice: isMissing ? (isHidden ? 'balance_unread' : 'balance_old') : undefined,
     reload,
   };
 }
