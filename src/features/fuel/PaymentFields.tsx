@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { formatAmount, readAmount, type Amount } from '@/core/amount';
 import { countPoints, type TextKey, useTexts } from '@/core/i18n/texts';
 import type { Balances } from '@/core/session/balances';
+import type { Fund } from '@/core/session/funds';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { ListField, stillIn } from '@/core/ui/forms/ListField';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -10,7 +11,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { Notice } from './Notice';
 import type { OrderFields } from './orderFields';
-import type { Fund, SplitUp } from './orderRules';
+import type { SplitUp } from './orderRules';
 import type { OrderForm } from './records';
 
 type FundSettings = {

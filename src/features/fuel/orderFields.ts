@@ -1,11 +1,12 @@
 import { writeAmount, type Amount } from '@/core/amount';
 import type { Form } from '@/core/api/client';
 import type { PaymentMethod } from '@/core/api/sharedRecords';
+import type { Fund } from '@/core/session/funds';
 import { known } from '@/core/text';
 import { stillIn } from '@/core/ui/forms/ListField';
 import type { useFields } from '@/core/ui/forms/useFields';
 import type { OrderSettings, Purchase } from './channels';
-import { lineFields, type Fund, type Line } from './orderRules';
+import { lineFields, type Line } from './orderRules';
 import type { OrderForm } from './records';
 
 /** Where the last order went, if the service still delivers there. The id 0 stands for a city that the customer types in. */

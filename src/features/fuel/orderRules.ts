@@ -1,5 +1,6 @@
 import { exchange, ONE, readAmount, writeAmount, type Amount } from '@/core/amount';
 import type { PointAmount } from '@/core/api/sharedRecords';
+import type { Fund } from '@/core/session/funds';
 import type { OrderItem } from './records';
 
 export type Unit = 'liter' | 'kyat';
@@ -89,10 +90,6 @@ export function totalOf(rules: LineRules, lines: Record<string, Line>): Pick<Lin
   const sum = (of: 'kyat' | 'points') => ordered.reduce((total, line) => total + line[of], 0n);
   return { kyat: sum('kyat'), points: sum('points') };
 }
-
-/** What an order can be paid from. */
-export const funds = ['deposit', 'borrow', 'point'] as const;
-export type Fund = (typeof funds)[number];
 
 /** What is typed into the field of each fund. */
 type Split = Partial<Record<Fund, string>>;

@@ -1,18 +1,18 @@
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { Page } from '@/core/page/Page';
-import type { CashOutBalance } from './balances';
+import type { CashOutFund } from '@/core/session/funds';
 import { ForPayer } from './ForPayer';
 import { TransferForm } from './TransferForm';
 import type { TransferName } from './transfers';
 
 const cashOuts = { deposit: 'cashOutOfDeposit', borrow: 'cashOutOfBorrowed' } satisfies Record<
-  CashOutBalance,
+  CashOutFund,
   TransferName
 >;
 
 /** An agent is paid and hands out cash. */
-export default function CashOutFormPage({ from }: { from: CashOutBalance }) {
+export default function CashOutFormPage({ from }: { from: CashOutFund }) {
   const t = useTexts();
   return (
     <Page

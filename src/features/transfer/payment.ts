@@ -119,10 +119,10 @@ export function storePayment(payment: Payment, code: string) {
 
 /** By what a payment is known again, whichever form or code it comes from. */
 export const subjectOf = ({ name, request }: Payment): Subject => {
-  const { sender, balance, quantity }: Transfer = transfers[name];
+  const { sender, fund, quantity }: Transfer = transfers[name];
   return {
     sender,
-    about: ['payment', balance, (request.to_account ?? '').replace(/\D/g, ''), request[quantity] ?? ''],
+    about: ['payment', fund, (request.to_account ?? '').replace(/\D/g, ''), request[quantity] ?? ''],
     forADay: true,
   };
 };

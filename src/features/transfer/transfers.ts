@@ -1,6 +1,6 @@
 import { path, type Path } from '@/core/api/path';
 import type { TextKey, Translate } from '@/core/i18n/texts';
-import type { Balance } from './balances';
+import type { Fund } from '@/core/session/funds';
 import type { payers } from './payers';
 
 /** What the service is told of a payment. */
@@ -29,7 +29,7 @@ type Source = { value: string; label: TextKey; history: 'DepositTransactionPage'
 export type Transfer = {
   sender: keyof typeof payers;
   /** What an agent pays from is chosen for each payment. */
-  balance: Balance | 'counter';
+  fund: Fund | 'counter';
   sources?: Source[];
   to: 'customer' | 'agent';
   receiverMissing: TextKey;
@@ -76,7 +76,7 @@ const money = {
 
 const deposit = {
   ...money,
-  balance: 'deposit',
+  fund: 'deposit',
   method: { label: 'transfer_method', value: 'transfer_from_deposit' },
   history: 'GiftTransactionPage',
   detail: 'WalletDepositTransactionDetailPage',
@@ -84,7 +84,7 @@ const deposit = {
 
 const borrowed = {
   ...money,
-  balance: 'borrow',
+  fund: 'borrow',
   method: { label: 'transfer_method', value: 'transfer_from_borrow' },
   history: 'BorrowTransactionPage',
   detail: 'WalletBorrowTransactionDetailPage',
@@ -101,7 +101,7 @@ const cashOut = {
 
 const points = {
   sender: 'wallet',
-  balance: 'point',
+  fund: 'point',
   receiverMissing: 'to_acc_point_required',
   typed: { encrypted: ['to_account', 'point', 'remark'] },
   quantity: 'point',
@@ -114,7 +114,7 @@ const points = {
 const ofAgent = {
   ...money,
   sender: 'agent',
-  balance: 'counter',
+  fund: 'counter',
   sources: [
     { value: '1', label: 'from_deposit', history: 'DepositTransactionPage' },
     { value: '2', label: 'from_cashbook', history: 'AgentCashbookPage' },

@@ -1,10 +1,10 @@
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { Page } from '@/core/page/Page';
-import type { CashOutBalance } from '@/features/transfer/balances';
+import type { CashOutFund } from '@/core/session/funds';
 import { MethodList } from './MethodList';
 
-export default function CashOutPage({ from }: { from: CashOutBalance }) {
+export default function CashOutPage({ from }: { from: CashOutFund }) {
   const t = useTexts();
   return (
     <Page title={t('cash_out')} event="CashOut">

@@ -1,40 +1,40 @@
 import { phrase, translate, type TextKey } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import type { Fund, CashOutFund } from '@/core/session/funds';
 import { choose } from '@/core/ui/dialogs/choose';
 import type { IconName } from '@/core/ui/icons';
-import type { Balance, CashOutBalance } from '@/features/transfer/balances';
 import type { Entry } from './EntryMenu';
 import { openChecked, openLoans } from './openChecked';
 
 const checked = (open: () => unknown) => () => openChecked(open);
 
-const balances = {
+const choices = {
   deposit: { label: 'deposit', icon: 'deposit' },
   point: { label: 'points', icon: 'point' },
   borrow: { label: 'bor', icon: 'borrow' },
-} satisfies Record<Balance, { label: TextKey; icon: IconName }>;
+} satisfies Record<Fund, { label: TextKey; icon: IconName }>;
 
-const chooseBalance = <Offered extends Balance>(title: TextKey, items: Offered[]) =>
+const chooseFund = <Offered extends Fund>(title: TextKey, items: Offered[]) =>
   choose({
     title: translate(title),
     items,
-    label: (balance) => translate(balances[balance].label),
-    icon: (balance) => balances[balance].icon,
+    label: (fund) => translate(choices[fund].label),
+    icon: (fund) => choices[fund].icon,
   });
 
 const scanners = {
   deposit: 'DepositQrScanPage',
   point: 'PointQrScanPage',
   borrow: 'BorrowQrScanPage',
-} as const satisfies Record<Balance, string>;
+} as const satisfies Record<Fund, string>;
 
 async function scanToPay() {
-  const balance = await chooseBalance<Balance>('scan_pay', ['deposit', 'point', 'borrow']);
-  if (balance) await pushPage(scanners[balance]);
+  const fund = await chooseFund<Fund>('scan_pay', ['deposit', 'point', 'borrow']);
+  if (fund) await pushPage(scanners[fund]);
 }
 
 async function cashOut() {
-  const from = await chooseBalance<CashOutBalance>('cash_out', ['deposit', 'borrow']);
+  const from = await chooseFund<CashOutFund>('cash_out', ['deposit', 'borrow']);
   if (from) await pushPage('CashOutPage', { from });
 }
 

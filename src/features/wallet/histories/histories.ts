@@ -1,12 +1,12 @@
 import { formatAmount } from '@/core/amount';
 import { path, type Path } from '@/core/api/path';
 import { countPoints, phrase, type TextKey, type Translate, type Wording } from '@/core/i18n/texts';
+import type { Fund } from '@/core/session/funds';
 import { isBlank } from '@/core/text';
 import type { ColorName } from '@/core/ui/theme';
-import type { Balance } from '@/features/transfer/balances';
 import type { Transfer } from '@/features/transfer/transfers';
 
-export type HistoryName = Balance | 'agentDeposit' | 'cashbook' | 'shopCashbook';
+export type HistoryName = Fund | 'agentDeposit' | 'cashbook' | 'shopCashbook';
 
 type History = {
   /** Whose balance it is. */

@@ -1,0 +1,5 @@
+/** What somebody can pay from. */
+export const funds = ['deposit', 'borrow', 'point'] as const;
+export type Fund = (typeof funds)[number];
+/** Points cannot be paid out. */
+export type CashOutFund = Exclude<Fund, 'point'>;
