@@ -4,7 +4,7 @@ import { closePage, closeWay, isOpen, pageOnTop, goOnTo, replaceWay, type PageKe
 import { closeOtherLogins, type AfterLogin, type LoginTarget } from '@/core/session/login';
 import { wasInUse } from '@/core/session/session';
 import { showSuccessDialog } from '@/core/ui/dialogs/messageDialog';
-import { openLoans } from '@/features/wallet/openChecked';
+import { openLoans } from '@/features/wallet/openLoans';
 
 /**
  * Opens a target in place of `from`, the last page of the way in. With `way` it takes the place of all that led there, too,

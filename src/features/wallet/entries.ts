@@ -4,7 +4,8 @@ import type { Fund, CashOutFund } from '@/core/session/funds';
 import { choose } from '@/core/ui/dialogs/choose';
 import type { IconName } from '@/core/ui/icons';
 import type { Entry } from './EntryMenu';
-import { openChecked, openLoans } from './openChecked';
+import { openChecked } from './openChecked';
+import { openLoans } from './openLoans';
 
 const checked = (open: () => unknown) => () => openChecked(open);
 
