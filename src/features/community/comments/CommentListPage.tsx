@@ -21,7 +21,7 @@ export function CommentListPage({ title, header, renderItem, field }: Props) {
   const { result, reload } = useProfile('customer');
   const mayWrite = result.state === 'data' && result.data.is_community_comment === true;
   // the list itself asks a guest to log in
-  const isMissing = result.state === 'refused' || (result.state === 'error' && result.error !== 'no_login');
+  const hasFailed = result.state === 'refused' || (result.state === 'error' && result.error !== 'no_login');
   return (
     <Page
       title={title}
@@ -31,7 +31,7 @@ export function CommentListPage({ title, header, renderItem, field }: Props) {
         mayWrite ? (
           <CommentField {...field} />
         ) : (
-          isMissing && <RetryNotice text={`${field.label}: ${failureText(result)}`} retry={reload} />
+          hasFailed && <RetryNotice text={`${field.label}: ${failureText(result)}`} retry={reload} />
         )
       }
     >
