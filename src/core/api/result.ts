@@ -45,6 +45,12 @@ export type Outcome<T> = Loaded<T> | Failure;
 /** Where a load stands. A new state is always a new object. */
 export type ResultState<T> = Loading | Outcome<T>;
 
+/**
+ * Asks anew, and ends when the answer is known: with what went wrong, unless the user has been told. `quietly` keeps
+ * what is shown until then, and when there is none.
+ */
+export type Reload = (how?: { quietly?: boolean }) => Promise<Failure | undefined>;
+
 export const loading: Loading = { state: 'loading' };
 
 export const failed = (sender: Sender, error: ErrorState, more?: Partial<Failed>): Failed => ({

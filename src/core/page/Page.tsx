@@ -3,6 +3,7 @@ import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { RefreshControl, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import type { Reload } from '../api/result';
 import { useOnline } from '../device/online';
 import { logAnalyticsEvent } from '../device/reports';
 import { useTexts } from '../i18n/texts';
@@ -17,7 +18,7 @@ import { PageBody } from '../ui/scroll/scrolledAway';
 import { Text } from '../ui/Text';
 import { radius, spacing, useColors } from '../ui/theme';
 import { OfflineStrip } from './OfflineStrip';
-import { usePullDown, type PullDown } from './usePullDown';
+import { usePullDown } from './usePullDown';
 
 export type PageAction = {
   icon: IconName;
@@ -46,7 +47,7 @@ type Props = {
   padded?: boolean;
   /** What the arrow in the title does, where it is not the user's ordinary back. */
   onBack?: () => void;
-  onRefresh?: PullDown;
+  onRefresh?: Reload;
   children: ReactNode;
 };
 

@@ -1,14 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { Reload } from '../api/result';
 import { useTexts } from '../i18n/texts';
 import { Button } from '../ui/Button';
 import { Text } from '../ui/Text';
 import { spacing, type AnyColor } from '../ui/theme';
-import { usePullDown, type PullDown } from './usePullDown';
+import { usePullDown } from './usePullDown';
 
 type Props = {
   text: string;
-  retry: PullDown;
+  retry: Reload;
   color?: AnyColor;
   buttonColor?: AnyColor;
 };

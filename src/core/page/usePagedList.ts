@@ -5,12 +5,11 @@ import type { Client } from '../api/client';
 import type { Query } from '../api/http';
 import { furtherPage, type Path } from '../api/path';
 import type { Reader } from '../api/record';
-import { leavesShown, loading, type Failure, type Loaded, type ResultState } from '../api/result';
+import { leavesShown, loading, type Failure, type Loaded, type Reload, type ResultState } from '../api/result';
 import { useReturn } from '../navigation/useReturn';
 import { timeNow } from '../timeNow';
 import { isSame, join, keysOf, lastSeen, missingIn, reach, type Id } from './pagedRows';
 import { useAnswered } from './useAnswered';
-import type { Reload } from './useResult';
 
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined; next_page_url?: string | undefined };
 

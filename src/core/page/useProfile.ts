@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { failed, type Failure, type ResultState, type Sender } from '../api/result';
+import { failed, type Reload, type ResultState, type Sender } from '../api/result';
 import { isOpen } from '../navigation/navigation';
 import { usePageKey } from '../navigation/usePageKey';
 import { useReturn } from '../navigation/useReturn';
@@ -28,9 +28,7 @@ const guests = {
  * Asking for it whenever the page comes into view checks the sign-in, too, and leads on whoever must do something first.
  * A page that has shown a profile goes on showing it, whatever the service says later.
  */
-export function useProfile<Who extends Sender>(
-  sender: Who,
-): { result: ResultState<Profiles[Who]>; reload: () => Promise<Failure | undefined> } {
+export function useProfile<Who extends Sender>(sender: Who): { result: ResultState<Profiles[Who]>; reload: Reload } {
   const held: ResultState<Profiles[Who]> = useProfileState(sender);
   const token = useToken(sender);
   const page = usePageKey();

@@ -4,16 +4,10 @@ import type { Client } from '../api/client';
 import type { Query } from '../api/http';
 import type { Path } from '../api/path';
 import type { Reader } from '../api/record';
-import { leavesShown, loading, type Failure, type ResultState } from '../api/result';
+import { leavesShown, loading, type Reload, type ResultState } from '../api/result';
 import { useReturn } from '../navigation/useReturn';
 import { timeNow } from '../timeNow';
 import { useAnswered } from './useAnswered';
-
-/**
- * `quietly` keeps what is shown until the new answer is there, and when there is none. It ends when that is known, with
- * what went wrong.
- */
-export type Reload = (how?: { quietly?: boolean }) => Promise<Failure | undefined>;
 
 type Options<T> = {
   query?: Query;

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import type { Failure, Sender } from '../api/result';
+import type { Reload, Sender } from '../api/result';
 import { askedForAt, useKnownProfile, useMissedAt, useMoneyMovedAt } from './profile';
-
-type Reload = (how: { quietly: true }) => Promise<Failure | undefined>;
 
 /** What balances come with. */
 type Load = {

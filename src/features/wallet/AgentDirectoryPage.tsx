@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import type { Reload } from '@/core/api/result';
 import type { City } from '@/core/api/sharedRecords';
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { Page } from '@/core/page/Page';
 import { PagedList } from '@/core/page/PagedList';
 import { usePagedList } from '@/core/page/usePagedList';
-import type { Reload } from '@/core/page/useResult';
 import { useSignInCheck } from '@/core/page/useSignInCheck';
 import { plainPhone } from '@/core/phone';
 import { isBlank, known, orDash } from '@/core/text';

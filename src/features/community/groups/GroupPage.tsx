@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { path } from '@/core/api/path';
+import type { Reload } from '@/core/api/result';
 import type { Close } from '@/core/navigation/pages';
 import { ApiStateView } from '@/core/page/ApiStateView';
 import { Page } from '@/core/page/Page';
-import type { Reload } from '@/core/page/useResult';
 import { known } from '@/core/text';
 import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
