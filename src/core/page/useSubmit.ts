@@ -13,7 +13,7 @@ import { rememberPerson } from '../session/session';
 import { tellFailure } from '../session/tellFailure';
 import { expectAnswer, mayBeStored, type Subject } from '../session/unanswered';
 import { showBusyDialog, showMessageDialog } from '../ui/dialogs/messageDialog';
-import { clearSnackBars, showColoredSnackBar, showErrorStateMessage } from '../ui/dialogs/snackBar';
+import { clearSnackBars, dropSnackBar, showColoredSnackBar, showErrorStateMessage } from '../ui/dialogs/snackBar';
 import { useFilesComing } from '../ui/forms/filesComing';
 
 export type SubmitOptions<Answer> = {
@@ -52,6 +52,8 @@ const broken = (error: unknown) => {
 
 /** What was sent before may have been stored. True when the user wants to send all the same. */
 export async function isSentAgain({ what, whereToLook }: Pick<Once, 'what' | 'whereToLook'>) {
+  // what is still said of the last try would cover the question
+  dropSnackBar();
   const choice = await showMessageDialog({
     // a post may have no words
     title: what.trim() || translate('confirm'),
