@@ -8,7 +8,7 @@ import type { Reader } from '../api/record';
 import { leavesShown, loading, type Failure, type Loaded, type Reload, type ResultState } from '../api/result';
 import { useReturn } from '../navigation/useReturn';
 import { timeNow } from '../timeNow';
-import { isSame, join, keysOf, lastSeen, missingIn, reach, type Id } from './pagedRows';
+import { isAtTop, isSame, join, keysOf, lastSeen, missingIn, reach, type Id } from './pagedRows';
 import { useAnswered } from './useAnswered';
 
 type PageRecord<Item> = { data: Item[]; links?: { next: string } | undefined; next_page_url?: string | undefined };
@@ -204,7 +204,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
     return { ...rows, more: rows.next && !isEnough(rows.items) ? ('failed' as const) : ('idle' as const) };
   };
 
-  /** What the reader has not asked for is not shown while they watch or read something in a row: it would push that away. */
+  /** While the reader watches or reads something in a row, only what they ask for is shown, at the top: it pushes the row away. */
   const refresh = async (quietly?: boolean, isAsked = false) => {
     const { key, path } = asked.current;
     if (!path) return tell();
@@ -226,7 +226,7 @@ export function usePagedList<Item, Page extends PageRecord<Item>>(
       else show({ ...nothing, key, result: found });
       return tell(found);
     }
-    const waits = !isAsked && rowsInUse.current > 0;
+    const waits = rowsInUse.current > 0 && !(isAsked && isAtTop(view.current));
     putOff.current = canStay && old.items.length > 0 && (found.more === 'failed' || waits);
     if (putOff.current) keep();
     else show(found);

@@ -1,7 +1,5 @@
 import { create } from 'zustand';
 
-import { useWhenChanged } from '@/core/page/useWhenChanged';
-
 type Uploads = {
   /** How much of the post on its way has been sent, from 0 to 1; nothing when none is. */
   progress?: number;
@@ -11,10 +9,3 @@ type Uploads = {
 
 /** Stands alone, so that home can show it without loading anything else of the community. */
 export const useUploads = create<Uploads>(() => ({ done: 0 }));
-
-/** Runs whenever a new post has got to the service: for lists that may show it. */
-export const useWhenPosted = (run: () => void) =>
-  useWhenChanged(
-    useUploads((uploads) => uploads.done),
-    run,
-  );

@@ -15,7 +15,7 @@ import { TabBar } from '@/core/ui/scroll/Tabs';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { CollapsingPage, type Frame } from '../CollapsingPage';
-import { useWhenPosted } from '../composer/uploads';
+import { useWhenPosted } from '../composer/useWhenPosted';
 import { PersonName } from '../people/PersonName';
 import { PostCard } from '../post/PostCard';
 import { CommunityPostPage, type CommunityPost } from '../records';

@@ -14,7 +14,7 @@ import { TabBar } from '@/core/ui/scroll/Tabs';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import { NewPostRow } from '../composer/NewPostRow';
-import { useWhenPosted } from '../composer/uploads';
+import { useWhenPosted } from '../composer/useWhenPosted';
 import { logIn } from '../post/membersOnly';
 import { PostCard } from '../post/PostCard';
 import { CommunityPostPage } from '../records';

@@ -36,6 +36,10 @@ const given = {
   },
 };
 const tab = (name: string) => screen.getByRole('tab', { name });
+const scrollTo = (y: number) =>
+  act(async () =>
+    fireEvent.scroll(screen.getByText('Create a new post'), { nativeEvent: { contentOffset: { x: 0, y } } }),
+  );
 const choose = (name: string) => act(async () => void fireEvent.press(tab(name)));
 
 test('guests read all four feeds, and what else there is asks them to log in', async () => {
@@ -69,10 +73,6 @@ test('back leads to the feed, to its top and out; the community opens again wher
   await goBack();
   await see('Diesel has come');
 
-  const scrollTo = (y: number) =>
-    act(async () =>
-      fireEvent.scroll(screen.getByText('Diesel has come'), { nativeEvent: { contentOffset: { x: 0, y } } }),
-    );
   await scrollTo(400);
   await goBack();
   expect(openPages()).toHaveLength(2);
@@ -134,6 +134,13 @@ test('new posts wait while somebody reads an unfolded text or has a player open;
   await act(async () => useUploads.setState({ done: 1 }));
   await see('Just uploaded');
   await see('Refresh');
+  // further down it would not be seen
+  await scrollTo(300);
+  write('Uploaded later');
+  await act(async () => useUploads.setState({ done: 2 }));
+  await passTime(1);
+  expect(screen.queryByText('Uploaded later')).toBeNull();
+  await scrollTo(0);
 
   // who leaves asks for nothing more: the next to sign in would be told
   await comeBackTo('The last one');

@@ -11,7 +11,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { storedGroups } from '../changing';
 import { CollapsingPage } from '../CollapsingPage';
-import { useWhenPosted } from '../composer/uploads';
+import { useWhenPosted } from '../composer/useWhenPosted';
 import { PostCard } from '../post/PostCard';
 import { CommunityPostPage, type CommunityGroup } from '../records';
 import { posts } from '../store';

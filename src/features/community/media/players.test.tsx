@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 
 import { communityOf } from '../../../../service/features/community/state';
 import { goBack, held, miss, openApp, press, see } from '../../../../test/app';
+import { useUploads } from '../composer/uploads';
 import type { CommunityPost } from '../records';
 import { SoundPlayer } from './SoundPlayer';
 import { VideoPlayer } from './VideoPlayer';
@@ -114,6 +115,18 @@ test('one clip or video plays at a time, and none when its page or the app is le
   expect(playing()).toHaveLength(1);
   await goBack();
   expect(playing()).toEqual([]);
+});
+
+test('what somebody has posted is shown once they have heard what plays: it would be pushed away', async () => {
+  const { service } = await show('clip');
+  await press('Play');
+  await see('Pause');
+  const asked = () => service.received('community-post/list').length;
+  const before = asked();
+  await act(async () => useUploads.setState({ done: 1 }));
+  expect(asked()).toBe(before);
+  await press('Pause');
+  expect(asked()).toBe(before + 1);
 });
 
 test('a clip that is ready only when the app has been left stays silent', async () => {

@@ -2,11 +2,12 @@ import { useIsFocused } from '@react-navigation/native';
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
+import { create } from 'zustand';
 
 import { useScrolledAway } from '@/core/ui/scroll/scrolledAway';
 
-/** Pauses what plays now. */
-let pauseOther: (() => void) | undefined;
+/** What pauses the one that plays now. */
+export const usePlaying = create<{ pause?: () => void }>(() => ({}));
 
 const AWAKE = 'community player';
 // a browser may refuse it, and the sound plays all the same
@@ -30,8 +31,8 @@ export function usePlaysAlone(isPlaying: boolean, pause: () => void, fillsScreen
     if (!isPlaying) return;
     if (!isInView) return stop();
     const pauseThis = () => stop();
-    pauseOther?.();
-    pauseOther = pauseThis;
+    usePlaying.getState().pause?.();
+    usePlaying.setState({ pause: pauseThis });
     activateKeepAwakeAsync(AWAKE).catch(ignore);
     const follow = (state: typeof AppState.currentState) => {
       if (state === 'background') leave();
@@ -41,8 +42,8 @@ export function usePlaysAlone(isPlaying: boolean, pause: () => void, fillsScreen
     follow(AppState.currentState);
     return () => {
       app.remove();
-      if (pauseOther !== pauseThis) return;
-      pauseOther = undefined;
+      if (usePlaying.getState().pause !== pauseThis) return;
+      usePlaying.setState({ pause: undefined });
       deactivateKeepAwake(AWAKE).catch(ignore);
     };
   }, [isPlaying, isInView]);
