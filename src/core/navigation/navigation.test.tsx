@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 
 import { pages } from '@/shell/pages';
 import { goBack, miss, openApp, openPages, press, screen, see } from '../../../test/app';
-import { pageOnTop, pushPage, pushPageAbove, replacePage, replaceWay, resetToPage } from './navigation';
+import { closePage, pageOnTop, pushPage, pushPageAbove, replacePage, replaceWay, resetToPage } from './navigation';
 import { page, type Close } from './pages';
 
 let broken = false;
@@ -66,6 +66,22 @@ test('a second press while a page opens is ignored, a later one is not', async (
   await see('Home');
   await openCity();
   await see('Choose city');
+});
+
+test('a link to another one opens while a page of its kind is coming, and one that closed at once opens again', async () => {
+  await openApp();
+  await act(async () => {
+    void open('ChoosePage', { kind: 'city' });
+    void open('ChoosePage', { kind: 'street' });
+  });
+  expect(openPages()).toMatchObject([{}, { parameters: { kind: 'city' } }, { parameters: { kind: 'street' } }]);
+  await act(async () => {
+    closePage(pageOnTop()!);
+    void open('ChoosePage', { kind: 'house' });
+    closePage(pageOnTop()!);
+    void open('ChoosePage', { kind: 'house' });
+  });
+  await see('Choose house');
 });
 
 test('home lies under a page that takes the place of all others', async () => {

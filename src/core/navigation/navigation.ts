@@ -19,7 +19,7 @@ type Opened = { promise: Promise<unknown>; settle: (answer: unknown) => void };
 /** Pages that somebody waits for, by the key of their route. */
 const opened = new Map<string, Opened>();
 /** The page that is being opened, until the user can have seen it. */
-let opening: { name: string; key: PageKey } | undefined;
+let opening: PageKey | undefined;
 let count = 0;
 
 const routes = () => (navigator.getRootState()?.routes ?? []) as Route[];
@@ -28,6 +28,11 @@ export const isOpen = (key: PageKey) => routes().some((route) => route.key === k
 /** The page that the user sees. */
 export const pageOnTop = (): PageKey | undefined =>
   navigator.isReady() ? navigator.getCurrentRoute()?.key : undefined;
+
+/** Whether a page shows what is asked for. Only texts tell pages apart: the rest may be made anew with each press. */
+const shows = ({ params }: Route, { name, parameters }: PageRoute) =>
+  params.name === name &&
+  Object.entries(parameters).every(([key, value]) => typeof value !== 'string' || params.parameters[key] === value);
 
 /** Home stays, so it has no place to give. */
 const placeOf = (key: PageKey, now: Route[]) => now.findIndex((route, place) => place > 0 && route.key === key);
@@ -46,9 +51,10 @@ function open(
 ): Promise<unknown> {
   if (!navigator.isReady()) return Promise.resolve(undefined);
   const now = routes();
+  const coming = now.find(({ key }) => key === opening);
   // the second tap of two may come before the page lies over the button; a page that has yet to give its place is no second press, and must not stay
-  if (opening?.name === name && placeOf(inPlaceOf, now) < 0)
-    return opened.get(opening.key)?.promise ?? Promise.resolve(undefined);
+  if (coming && shows(coming, { name, parameters }) && placeOf(inPlaceOf, now) < 0)
+    return opened.get(coming.key)?.promise ?? Promise.resolve(undefined);
   if (name === home.name) {
     show(now.slice(0, 1));
     return Promise.resolve(undefined);
@@ -59,7 +65,7 @@ function open(
     settle = resolve;
   });
   opened.set(key, { promise, settle });
-  opening = { name, key };
+  opening = key;
   show(place({ key, name: 'Page', params: { name, parameters } }, now));
   return promise;
 }
@@ -97,9 +103,8 @@ export function replacePage<Name extends PageName>(from: PageKey, name: Name, ..
 /** Puts a page in the place of `from`, which only closes where that page lies right below it. */
 export function goOnTo<Name extends PageName>(from: PageKey, name: Name, ...given: Given<Name>) {
   const now = routes();
-  const below = now[placeOf(from, now) - 1]?.params;
-  const isSame = Object.entries(given[0] ?? {}).every(([key, value]) => below?.parameters[key] === value);
-  if (below?.name === name && isSame) closePage(from);
+  const below = now[placeOf(from, now) - 1];
+  if (below && shows(below, { name, parameters: given[0] ?? {} })) closePage(from);
   else void replacePage(from, name, ...given);
 }
 
@@ -155,7 +160,7 @@ export function closeOthers(from: PageKey, names: string[]) {
 
 /** The user can have seen the page: from now on the same page may be opened once more. */
 export const pageShown = (key: PageKey) => {
-  if (opening?.key === key) opening = undefined;
+  if (opening === key) opening = undefined;
 };
 
 /** Called whenever the pages have been drawn anew: what listened to earlier ones hears nothing of these. */
@@ -167,7 +172,6 @@ export function followPages() {
     for (const [key, { settle }] of opened) {
       if (now.some((route) => route.key === key)) continue;
       opened.delete(key);
-      pageShown(key);
       settle(undefined);
     }
     keepHistory();
