@@ -58,9 +58,14 @@ export const formatKyat = (t: (key: 'kyat') => string, amount: string | number |
 export const latinDigits = (typed: string): string =>
   typed.replace(/[၀-၉]/g, (digit) => String(digit.charCodeAt(0) - 0x1040));
 
+/** The number in what was typed or pasted: "Ks. 1 250" is 1250. With points for its thousands, "1.250,50" can only be 1250.50. */
+export function numberIn(typed: string): string {
+  const number = typed.replace(/[^\d\s.,]+\.?|\s/g, '');
+  return /^\d{1,3}(\.\d{3})+,\d{1,2}$/.test(number) ? number.replaceAll('.', '').replace(',', '.') : number;
+}
+
 /** Some regions write the point as a comma: "2,5" is 2.5. With three digits behind it, it separates thousands. */
-export const pointOfComma = (typed: string): string =>
-  typed.includes('.') ? typed : typed.replace(/,(?=\d{0,2}\D*$)/, '.');
+export const pointOfComma = (number: string): string => number.replace(/,(?=\d{0,2}$)/, '.');
 
 /** What an amount field shows while it is typed in: digits with commas and, where it takes decimals, the point and what stands behind it as they are typed. */
 export function groupDigits(typed: string, decimals = 0): string {

@@ -1,6 +1,6 @@
 import { useRef, useState, type ComponentProps } from 'react';
 
-import { groupDigits, pointOfComma } from '../../amount';
+import { groupDigits, numberIn, pointOfComma } from '../../amount';
 import { FormField } from './FormField';
 
 type Props = Omit<ComponentProps<typeof FormField>, 'keyboardType' | 'selection' | 'onSelectionChange'> & {
@@ -54,11 +54,12 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
     let kept = 0;
     while (kept < Math.min(before.length, selectedFrom.current) && before[kept] === shown[kept]) kept += 1;
     selectedFrom.current = Infinity;
-    const added = before.slice(kept);
+    const added = numberIn(before.slice(kept));
+    before = before.slice(0, kept);
     // in a whole amount a comma that is typed says nothing, but one that is pasted with its digits does
-    const mayPoint = !typed.includes('.') && (decimals > 0 || /\d,/.test(added));
+    const mayPoint = !(before + added + behind).includes('.') && (decimals > 0 || /\d,/.test(added));
     const read = mayPoint ? pointOfComma(added) : added;
-    before = before.slice(0, kept) + read;
+    before += read;
     const byComma = hasComma || read !== added;
     // 50,000: with three digits behind it, it was no point
     if (byComma && /\.\d{3}/.test(withoutCommas(before + behind)))
