@@ -152,7 +152,7 @@ export function closePage(key: PageKey, answer?: unknown) {
 }
 
 /** Closes all pages with these names but `from`. */
-export function closeOthers(from: PageKey, names: string[]) {
+export function closeOthers(from: PageKey, names: readonly string[]) {
   const now = routes();
   const rest = now.filter(({ key, params }) => key === from || !names.includes(params.name));
   if (rest.length < now.length) show(rest);

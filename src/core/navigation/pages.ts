@@ -6,7 +6,7 @@ import { lazyPart, type LazyPart } from '../lazyPart';
 export type Close<Answer = void> = (answer?: Answer) => void;
 
 /** A page of the table: its props are its parameters, what `close` takes is its answer. */
-export type PageEntry<Props = never> = LazyPart<(props: Props) => void>;
+type PageEntry<Props = never> = LazyPart<(props: Props) => void>;
 
 /** Names a page that is fetched by itself when it is first opened. */
 export const page = <Props = object>(load: () => Promise<{ default: (props: Props) => void }>): PageEntry<Props> =>

@@ -17,15 +17,19 @@ import { openMessageDialog, showMessageDialog } from '../ui/dialogs/messageDialo
 import { showColoredSnackBar } from '../ui/dialogs/snackBar';
 import { endSignIn, isInUse, isSignedIn, signOut, whenSignedIn } from './session';
 
+/** The pages on which each signs in, the login first, and what says that this is missing. */
 const logins = {
-  customer: { page: 'CustomerLoginPage', missing: 'need_login_customer' },
-  wallet: { page: 'WalletLoginPage', missing: 'need_login_wallet' },
-  agent: { page: 'AgentLoginPage', missing: 'need_login_agent' },
-} as const satisfies Record<Sender, { page: string; missing: TextKey }>;
+  customer: {
+    pages: ['CustomerLoginPage', 'KelmLoginPage', 'OtpPage', 'ForgotPasswordPage', 'ResetPasswordPage'],
+    missing: 'need_login_customer',
+  },
+  wallet: { pages: ['WalletLoginPage'], missing: 'need_login_wallet' },
+  agent: { pages: ['AgentLoginPage', 'AgentTwoStepLoginPage'], missing: 'need_login_agent' },
+} as const satisfies Record<Sender, { pages: readonly string[]; missing: TextKey }>;
 const senders = Object.keys(logins) as Sender[];
 
 /** Opens the login page of one kind of user over the current page, and ends when the user is back there. */
-export const openLogin = (sender: Sender) => pushPage(logins[sender].page, { target: 'return' });
+export const openLogin = (sender: Sender) => pushPage(logins[sender].pages[0], { target: 'return' });
 
 /** Which sign-in is missing: whoever is signed in as something else must be told. */
 export const missingSignIn = (sender: Sender): TextKey =>
@@ -37,15 +41,8 @@ export function leavePortal() {
   void resetToPage('AgentLoginPage', { target: 'agent' });
 }
 
-/** The pages on which each signs in. */
-const waysIn: Record<Sender, string[]> = {
-  customer: ['CustomerLoginPage', 'KelmLoginPage', 'OtpPage', 'ForgotPasswordPage', 'ResetPasswordPage'],
-  wallet: ['WalletLoginPage'],
-  agent: ['AgentLoginPage', 'AgentTwoStepLoginPage'],
-};
-
 /** Who has signed in at `from` needs no other login that is still open. */
-export const closeOtherLogins = (sender: Sender, from: PageKey) => closeOthers(from, waysIn[sender]);
+export const closeOtherLogins = (sender: Sender, from: PageKey) => closeOthers(from, logins[sender].pages);
 
 /** How many things go on that no login may cover, and when the user was last told that a sign-in is missing. */
 const useLogins = create(() => ({ inTheWay: 0, toldAt: 0 }));
@@ -83,8 +80,8 @@ export async function leadToLogin(
   if (!isInView || inTheWay > 0)
     return showColoredSnackBar(notStored ? `${translate('not_sent')} ${said}` : said, 'danger', 5);
   const isWayIn = () =>
-    Object.values(waysIn)
-      .flat()
+    Object.values(logins)
+      .flatMap<string>(({ pages }) => pages)
       .includes(navigator.getCurrentRoute()?.params.name ?? '');
   if (message === undefined || isWayIn()) showColoredSnackBar(said, 'danger');
   else {

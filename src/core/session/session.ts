@@ -87,7 +87,7 @@ export function signIn(sender: Sender, phone: string, token: string, guard?: str
   return true;
 }
 
-/** Runs at the next sign-in, and is told whether a guest has signed in. Returns what ends the waiting. */
+/** Runs at each sign-in, and is told whether it is a guest's, until what this returns is called. */
 export const whenSignedIn = (sender: Sender, run: (wasGuest: boolean) => void) =>
   usePeople.subscribe((now, before) => {
     if (now[sender].token && !before[sender].token) run(before[sender].isGuest);
