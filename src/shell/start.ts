@@ -18,7 +18,8 @@ export const start = oncePerRun(async () => {
   surviveErrors();
   forgetChosenPhotos();
   registerPages(pages);
-  await loadPreferences().catch(reportError);
+  // a store that is busy for a moment must not sign anybody out
+  await loadPreferences().catch(loadPreferences).catch(reportError);
   loadThemeMode();
   refreshSignIns();
   await showLanguage().catch(reportError);
