@@ -42,3 +42,28 @@ journey(
     await see('Order information');
   },
 );
+
+journey(
+  'a double tap does not accept a price that has just changed',
+  {},
+  async ({ page, press, type, see, service }) => {
+    await press('Petrol station retail');
+    await page.getByText('Choose & buy').first().click();
+    await press('Diesel');
+    await press('Continue to buy (Cash price)');
+    await type('Diesel: Amount (liters)', '10');
+    service.answer('GET */check-tobuy', {
+      body: { result: 1, data: { items: [{ price_id: 11, product: 'Diesel', sale_price: 3600 }] } },
+    });
+    await press('Seller information');
+    await see('Shop details');
+    await page.goBack();
+    await see('Sale price: 2,375 → 3,600 kyat/liter');
+    await page.getByText('Buy', { exact: true }).dblclick({ delay: 100 });
+    await see('The price has changed. Press again to accept it.');
+    assert.deepEqual(service.received('*/store'), []);
+    // too late for a second tap
+    await page.getByText('Buy', { exact: true }).click({ delay: 400 });
+    await see('Please choose a payment method.');
+  },
+);

@@ -38,6 +38,7 @@ jest.mock('@/core/ui/dialogs/TapShield', () => {
       useEffect(() => onGone?.());
       return null;
     },
+    doubleTapEnds: async () => undefined,
   };
 });
 // the list's own test setup puts nothing in its place

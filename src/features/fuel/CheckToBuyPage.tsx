@@ -12,6 +12,7 @@ import { Page, type PageAction } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { useResult } from '@/core/page/useResult';
 import { useWhenSignedIn } from '@/core/page/useWhenSignedIn';
+import { loadProfile } from '@/core/session/profile';
 import { useIsGuest, useToken } from '@/core/session/session';
 import { Button } from '@/core/ui/Button';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
@@ -32,6 +33,7 @@ const payTypes = [
   { payType: '1', kind: 'cash', permission: 'cashdown_permission' },
   { payType: '2', kind: 'credit', permission: 'credit_permission' },
 ] as const;
+const waysToPay = (shop: Shop | undefined) => payTypes.filter(({ permission }) => shop?.[permission]);
 
 type Props = { channel: ShopChannel; shopId: string };
 
@@ -44,6 +46,8 @@ export default function CheckToBuyPage({ channel, shopId }: Props) {
   const settings: ShopSettings = channels[channel].shop;
   const { result, reload } = useResult(customer, shopAddress(settings.path, shopId), ShopResponse, {
     keepFresh: true,
+    // a sign-in that has ended unnoticed is answered like none: asking for the profile shows it, and then there is a login
+    onAnswer: ({ data }) => void (waysToPay(data).length === 0 && loadProfile('customer')),
   });
   // without a sign-in the service tells neither the customer's prices nor the ways to pay
   useWhenSignedIn('customer', () => void reload());
@@ -58,7 +62,7 @@ export default function CheckToBuyPage({ channel, shopId }: Props) {
   const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => resetToPage(settings.startPage) }];
   if (shop)
     actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });
-  const ways = payTypes.filter(({ permission }) => shop?.[permission]);
+  const ways = waysToPay(shop);
   const buys = !isGuest && ways.length > 0;
   const foot =
     shop &&

@@ -13,7 +13,6 @@ import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
 import { known, orDash } from '@/core/text';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
-import { TapShield } from '@/core/ui/dialogs/TapShield';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { FormField } from '@/core/ui/forms/FormField';
 import { ListField, stillIn } from '@/core/ui/forms/ListField';
@@ -116,22 +115,19 @@ export default function DemandSaleFormPage({ demandId, demand: checked }: Props)
       title="Purchase Demand Order Form"
       actions={[{ icon: 'person', label: t('customer_info'), onPress: () => showCustomerInfo(buyer) }]}
       foot={
-        <>
-          <RequestButton
-            label="Sell"
-            send={send}
-            onSuccess={(answer) => confirmOrder(answer, 'DemandOrderWebView', page, subject)}
-            {...refusals}
-            onFailure={refresh}
-            fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
-            once={{
-              ...subject,
-              what: [demand.product_name, demand.buyer_name].map(known).join('\n'),
-              whereToLook: () => pushPage('PurchaseDemandOrderListPage'),
-            }}
-          />
-          <TapShield key={prices.refusals} />
-        </>
+        <RequestButton
+          label="Sell"
+          send={send}
+          onSuccess={(answer) => confirmOrder(answer, 'DemandOrderWebView', page, subject)}
+          {...refusals}
+          onFailure={refresh}
+          fieldsShown={refusals.fieldsShown.filter((name) => asked[name] !== false)}
+          once={{
+            ...subject,
+            what: [demand.product_name, demand.buyer_name].map(known).join('\n'),
+            whereToLook: () => pushPage('PurchaseDemandOrderListPage'),
+          }}
+        />
       }
     >
       <SharedCard flush style={styles.demand}>

@@ -9,12 +9,12 @@ import { usePageKey } from '@/core/navigation/usePageKey';
 import { BalancesNotice } from '@/core/page/BalancesNotice';
 import { Page } from '@/core/page/Page';
 import { RequestButton } from '@/core/page/RequestButton';
+import { useWhenChanged } from '@/core/page/useWhenChanged';
 import type { Balances } from '@/core/session/balances';
 import { funds } from '@/core/session/funds';
 import { Button } from '@/core/ui/Button';
 import { showMessageDialog } from '@/core/ui/dialogs/messageDialog';
 import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
-import { TapShield } from '@/core/ui/dialogs/TapShield';
 import { FormField } from '@/core/ui/forms/FormField';
 import { useFields } from '@/core/ui/forms/useFields';
 import { InfoRow } from '@/core/ui/InfoRow';
@@ -70,6 +70,14 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
   // one that is no longer sold stays in sight, without a price, and orders nothing
   const items = asked.map((item) => form.items.find((one) => idOf(one) === idOf(item)) ?? { ...item, sale_price: '' });
   const prices = useSeenPrices(pricesOf(order, items));
+  useWhenChanged(form, () => {
+    // whoever was refused for a price by the service reads there what it is by now, and need not be refused once more
+    const refused = items.filter(
+      (item) => errors[`price_${idOf(item)}`]?.length && prices.before(idOf(item), item.sale_price) !== undefined,
+    );
+    prices.refuse(pricesOf(order, refused));
+    showErrors(Object.fromEntries(refused.map((item) => [`price_${idOf(item)}`, []])));
+  });
   const lines: Record<string, Line> = {};
   for (const item of items) {
     const line = lineOf(rules, item, entries[idOf(item)]);
@@ -96,7 +104,6 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
     const missing = items.filter((item) => !lines[idOf(item)]);
     if (missing.length === 0) {
       const wanted = items.filter((item) => isWanted(entries[idOf(item)]));
-      showErrors(Object.fromEntries(wanted.map((item) => [`price_${idOf(item)}`, []])));
       return prices.check(pricesOf(order, wanted))
         ? customer.post(order.store, orderFields(order, { form, purchase, lines, values, taken: split.taken }))
         : undefined;
@@ -142,7 +149,6 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
               }}
               style={styles.grow}
             />
-            <TapShield key={prices.refusals} />
           </View>
         </>
       }
@@ -164,9 +170,6 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
         <StockBalance table={form.stock_balance} />
         {items.map((item) => {
           const id = idOf(item);
-          const before = prices.before(id, item.sale_price);
-          // what the service said of the price is settled once the new one is here
-          const ofPrice = before === undefined ? errors[`price_${id}`] : undefined;
           return (
             <ProductLine
               key={id}
@@ -175,8 +178,8 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
               rules={rules}
               entry={entries[id]}
               line={lines[id]}
-              error={[errors[`amount_${id}`], ofPrice].find((error) => error?.length)}
-              before={before}
+              error={[errors[`amount_${id}`], errors[`price_${id}`]].find((error) => error?.length)}
+              before={prices.before(id, item.sale_price)}
               refusal={prices.refusal(pricesOf(order, [item]))}
               onChange={(entry) => enter(item, entry)}
             />

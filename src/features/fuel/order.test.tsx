@@ -365,21 +365,28 @@ test('an order goes only at prices that its customer has seen', async () => {
   await buy(0);
   expect(screen.getAllByText('The price has changed. Press again to accept it.')).toHaveLength(2);
 
-  // it changes between the press and the answer: what the service says of it holds only until the new one is here
+  // it changes between the press and the answer, and again after its customer has been told
   diesel!.replaceValue(5000);
   await buy(1);
   await see('Sale price: 3,600 → 5,000 kyat/liter');
   await miss('The price has changed. Please enter the amount again.');
-  await buy(1);
-  // nor does what was typed at a price of before make it seen once more
   diesel!.replaceValue(3600);
   await lookAway();
   await see('Sale price: 5,000 → 3,600 kyat/liter');
   await buy(1);
+  // whoever was refused by the service, and reads the new price there, goes on at it, but not before it is there
+  diesel!.replaceValue(5000);
+  const showPrice = holdBack(service, '*/check-tobuy');
   await buy(2);
+  await see('The price has changed. Please enter the amount again.');
+  await buy(2);
+  await showPrice();
+  await see('Sale price: 3,600 → 5,000 kyat/liter');
+  await see('The price has changed. Press again to accept it.');
+  await buy(3);
   await see('Please wait...');
   // what is not ordered may cost what it likes
-  expect(service.last('*/store').fields).toMatchObject({ amount_611: '72', price_611: '261500', amount_612: '' });
+  expect(service.last('*/store').fields).toMatchObject({ amount_611: '52', price_611: '261500', amount_612: '' });
   [diesel, premium].forEach((price) => price!.restore());
 });
 

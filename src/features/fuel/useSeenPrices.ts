@@ -8,47 +8,48 @@ import { showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 /** Prices of a form, by names that it gives them. */
 export type Prices = Record<string, string>;
 
-/** At what each price was seen, the latest first. Behind it stands what it has changed from. */
-type Seen = Record<string, string[]>;
+/** At what its customer has seen a price last, and what that has changed from, until they go on at it. */
+type Seen = Record<string, { at: string; from?: string }>;
 
 const plain = (price: string) => plainAmount(known(price));
-const listed = (prices: Prices) => Object.entries(prices).map(([name, price]) => [name, plain(price)] as const);
-
-const seenAt = (prices: Prices, before: Seen = {}): Seen =>
-  Object.fromEntries(listed(prices).map(([name, price]) => [name, [price, ...(before[name] ?? [])]]));
-const areSeen = (seen: Seen, prices: Prices) =>
-  listed(prices).every(([name, price]) => (seen[name]?.[0] ?? price) === price);
-const changedFrom = (seen: Seen, name: string, price: string) => seen[name]?.find((one) => one !== plain(price));
+const seenAt = (prices: Prices): Seen =>
+  Object.fromEntries(Object.entries(prices).map(([name, price]) => [name, { at: plain(price) }]));
 
 /** A form is asked for anew while it is filled in. What it orders goes only at prices that its customer has seen. */
 export function useSeenPrices(start: Prices) {
   const t = useTexts();
   const [seen, setSeen] = useState(() => seenAt(start));
-  const [refusals, setRefusals] = useState(0);
+  const isSeen = (name: string, price: string) => seen[name]?.at === plain(price);
+  const before = (name: string, price: string) => seen[name]?.[isSeen(name, price) ? 'from' : 'at'];
+  const areSeen = (prices: Prices) => Object.entries(prices).every(([name, price]) => isSeen(name, price));
+
+  /** For whoever types or ticks what costs this. */
   const see = (prices: Prices) => setSeen((now) => ({ ...now, ...seenAt(prices) }));
+  /** For whoever is told at its line that it costs this by now. */
+  const refuse = (prices: Prices) => {
+    const told = Object.entries(prices).map(([name, price]) => [name, { at: plain(price), from: before(name, price) }]);
+    setSeen((now) => ({ ...now, ...Object.fromEntries(told) }));
+  };
   return {
-    /** For whoever types or ticks what costs this. */
     see,
+    refuse,
     /** What a price was, until its customer goes on at what it is by now. */
-    before: (name: string, price: string) => changedFrom(seen, name, price),
+    before,
     /** The message at what was refused because it costs something else by now. */
     refusal: (prices: Prices) =>
-      areSeen(seen, prices) && listed(prices).some(([name, price]) => changedFrom(seen, name, price) !== undefined)
+      areSeen(prices) && Object.entries(prices).some(([name, price]) => before(name, price) !== undefined)
         ? t('price_changed')
         : undefined,
     /** True when these prices have been seen. Else they are shown, and nothing may be sent before the next press. */
     check: (prices: Prices) => {
-      const passes = areSeen(seen, prices);
+      const passes = areSeen(prices);
       if (passes) see(prices);
       else {
-        setSeen((now) => ({ ...now, ...seenAt(prices, now) }));
-        setRefusals((count) => count + 1);
+        refuse(prices);
         showColoredSnackBar(t('price_changed'), 'danger');
       }
       return passes;
     },
-    /** The key of a shield over the button: the second tap of two has seen nothing. */
-    refusals,
   };
 }
 export type SeenPrices = ReturnType<typeof useSeenPrices>;
