@@ -62,8 +62,7 @@ journey(
     await page.getByText('Buy', { exact: true }).dblclick({ delay: 100 });
     await see('The price has changed. Press again to accept it.');
     assert.deepEqual(service.received('*/store'), []);
-    // too late for a second tap
-    await page.getByText('Buy', { exact: true }).click({ delay: 400 });
+    await press('Buy');
     await see('Please choose a payment method.');
   },
 );

@@ -551,26 +551,27 @@ test("the seller's accounts can be looked at from the form and copied; then the 
   price.restore();
 });
 
+const demand = {
+  buyer_name: 'Golden Delta Rice Mill',
+  buyer_email: '',
+  buyer_phone: '0945020777',
+  buyer_city: 'Yangon',
+  buyer_address: '',
+  product_name: 'Diesel',
+  stock_type: 'Stock in hand',
+  date_time: '2026-05-04 12:30',
+  available_amount: '30,000',
+  price_type: '',
+  price: '2330',
+  due_date: '2026-05-11',
+  pay_method: 'Cash down',
+  show_terminal: '1',
+  terminals: [{ terminal_id: '1', terminal_name: 'Thilawa' }],
+  show_do_requistion_approve: '1',
+  show_do_you_collect_due_fine: '0',
+};
+
 test('a wholesaler sells against a purchase demand', async () => {
-  const demand = {
-    buyer_name: 'Golden Delta Rice Mill',
-    buyer_email: '',
-    buyer_phone: '0945020777',
-    buyer_city: 'Yangon',
-    buyer_address: '',
-    product_name: 'Diesel',
-    stock_type: 'Stock in hand',
-    date_time: '2026-05-04 12:30',
-    available_amount: '30,000',
-    price_type: '',
-    price: '2330',
-    due_date: '2026-05-11',
-    pay_method: 'Cash down',
-    show_terminal: '1',
-    terminals: [{ terminal_id: '1', terminal_name: 'Thilawa' }],
-    show_do_requistion_approve: '1',
-    show_do_you_collect_due_fine: '0',
-  };
   const { service } = await openApp({ page: ['PurchaseDemandOrderFormPage', { demandId: '101', demand }] });
   await press('Sell');
   await see('Please agree to terms and conditions');
@@ -613,4 +614,20 @@ test('a wholesaler sells against a purchase demand', async () => {
   await siteSays('success');
   await press('OK');
   await seePage('PurchaseDemandDetailPage', { orderNumber: demandSales(service.people)[0]!.number });
+});
+
+test('a late answer of before does not show the seller another price than they sell at', async () => {
+  const { service } = await openApp({ page: ['PurchaseDemandOrderFormPage', { demandId: '101', demand }] });
+  await press('I agree to the terms and conditions');
+  const late = holdBack(service, '*/check-tosell', { result: 1, data: demand });
+  await openLink(`tovalin://${settings.linkHost}?type=notification&id=5`);
+  await seePage('CustomerNotificationDetailPage');
+  await goBack();
+  await waitFor(() => expect(service.received('*/check-tosell')).toHaveLength(1));
+  service.answer('*/check-tosell', { body: { result: 1, data: { ...demand, price: '2100' } } });
+  await press('Sell');
+  await see('2,330 → 2,100');
+  await late();
+  await passTime(1);
+  await see('2,330 → 2,100');
 });
