@@ -14,19 +14,22 @@ test('a page that comes back into view shows what has changed meanwhile', async 
   await see('900,000 kyat');
 });
 
-test('balances that cannot be brought up to date stay, marked as perhaps old until an answer comes', async () => {
+test.each([
+  ['an error', { status: 500 }, /^Internal Server Error/],
+  ['a refusal without a word', { body: { result: 0 } }, 'Something went wrong'],
+])('through %s balances stay, marked as perhaps old until an answer comes', async (_, oddity, said) => {
   const { service, user } = await openApp({ page: ['ProfilePage'] });
   await see('1,250,000 kyat');
-  const down = service.answer('customer/profile', { status: 500 });
+  const down = service.answer('customer/profile', oddity);
   user.deposit = 900_000;
   await act(async () => void pushPage('GeneralInfoLibraryPage'));
   await see('Laws');
   await goBack();
   await see('Your balance may be out of date.');
   await see('1,250,000 kyat');
-  expect(screen.queryByText(/^Internal Server Error/)).toBeNull();
+  expect(screen.queryByText(said)).toBeNull();
   await press('Try again');
-  await see(/^Internal Server Error/);
+  await see(said);
   await see('Your balance may be out of date.');
   down();
   await press('Try again');

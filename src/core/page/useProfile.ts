@@ -52,7 +52,8 @@ export function useProfile<Who extends Sender>(sender: Who): { result: ResultSta
   const check = async (load: typeof loadProfile) => {
     if (!isSignedIn(sender) || !isSignedIn(missing.current)) return;
     const failure = await ask(load);
-    if (failure?.state === 'refused') tellFailure(failure, page);
+    // only what its user has to do first: nobody has asked for anything
+    if (failure?.state === 'refused' && (failure.message || failure.target)) tellFailure(failure, page);
   };
   const begin = useEffectEvent(() => {
     // whoever opened the page may have asked whether it is allowed
