@@ -84,7 +84,7 @@ export const CommunityPost = record({
   post_date: text,
   human_date: text,
   description: text,
-  /** 1 when the text may hold links. */
+  /** Whether the text may hold links. */
   has_description_link: truth,
   like_count: count,
   comment_count: count,
@@ -163,7 +163,7 @@ export type CommunityProfileList = RecordOf<typeof CommunityProfileList>;
 export const CommunityPerson = record({
   ...person,
   mutual_count: count,
-  /** 0 for who is not invited yet. */
+  /** False for who is not invited yet. */
   group_invite_status: truth,
 });
 export type CommunityPerson = RecordOf<typeof CommunityPerson>;

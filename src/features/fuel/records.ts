@@ -75,7 +75,7 @@ export const Shop = record({
   shop_profile: textForm,
   ...seller,
   seller_photo: textForm,
-  /** 1 where it sells for payment at once, or on credit. */
+  /** Whether it sells for payment at once, or on credit. */
   cashdown_permission: truth,
   credit_permission: truth,
   bank_accounts: listOf(BankAccount),

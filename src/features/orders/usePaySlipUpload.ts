@@ -14,6 +14,7 @@ import { useSettled } from '@/core/page/useSettled';
 import { useSubmit } from '@/core/page/useSubmit';
 import { useWhenChanged } from '@/core/page/useWhenChanged';
 import { rememberPerson } from '@/core/session/session';
+import { failureText } from '@/core/session/tellFailure';
 import { showErrorSnackBar, showColoredSnackBar } from '@/core/ui/dialogs/snackBar';
 import { choosePhoto } from '@/core/ui/photos';
 import type { PaySlip, PaySlipPage } from './records';
@@ -26,8 +27,7 @@ function naming(order: string, outcome: Outcome<PlainAnswer>): Outcome<PlainAnsw
   const named = (text: string) => `${order}: ${text}`;
   if (outcome.state === 'data')
     return { ...outcome, data: { ...outcome.data, message: named(outcome.data.message || translate('success')) } };
-  if (outcome.state === 'refused')
-    return { ...outcome, message: named(outcome.message || translate('something_wrong')) };
+  if (outcome.state === 'refused') return { ...outcome, message: named(failureText(outcome)) };
   const [refused] = Object.values(outcome.fields).flat();
   return refused ? { ...outcome, fields: { pay_slip: [named(refused)] } } : outcome;
 }
