@@ -1,4 +1,3 @@
-import { page } from '@/core/navigation/pages';
 import { accountPages } from '@/features/account/pages';
 import { agentPages } from '@/features/agent/pages';
 import { borrowingPages } from '@/features/borrowing/pages';
@@ -32,8 +31,6 @@ export const pages = {
   ...supermarketPages,
   ...transferPages,
   ...walletPages,
-  // for developers only: what it shares with another page would be loaded at start
-  ...(__DEV__ ? { GalleryPage: page(() => import('./GalleryPage')) } : {}),
 };
 
 type AllPages = typeof pages;
