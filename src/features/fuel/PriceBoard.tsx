@@ -132,7 +132,7 @@ function ProductCard<Row>({
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.tiny, marginHorizontal: spacing.large },
+  card: { gap: spacing.tiny },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   heading: { marginTop: spacing.tiny },
   ruled: { minHeight: 52, borderTopWidth: StyleSheet.hairlineWidth },

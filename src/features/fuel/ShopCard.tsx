@@ -76,7 +76,7 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.small, marginTop: spacing.small, marginBottom: 0, marginHorizontal: spacing.large },
+  card: { gap: spacing.small },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   grow: { flex: 1 },
   // one below the other where a label would have no room for a word

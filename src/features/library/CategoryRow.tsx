@@ -18,7 +18,7 @@ export const CategoryRow = ({ category: { name, icon }, onPress }: { category: B
 );
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, marginVertical: 5 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   picture: { width: 50, height: 50, borderRadius: radius.button },
   name: { flex: 1 },
 });

@@ -52,5 +52,5 @@ export function ShipmentInfoCard({ shipment, canBook }: { shipment: ShipmentInfo
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.small, marginHorizontal: spacing.large },
+  card: { gap: spacing.small },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { textOf, useTexts, type Wording } from '@/core/i18n/texts';
 import { Arriving } from '@/core/ui/animation';
@@ -14,7 +14,7 @@ export type Entry = { label: Wording; icon: IconName; open: () => unknown };
 export function EntryMenu({ groups, onLeave }: { groups: Entry[][]; onLeave?: () => unknown }) {
   const t = useTexts();
   return (
-    <View style={styles.menu}>
+    <>
       {groups.map((group, index) => (
         <Arriving key={index} delay={index * 70}>
           <SharedCard style={styles.group}>
@@ -32,11 +32,10 @@ export function EntryMenu({ groups, onLeave }: { groups: Entry[][]; onLeave?: ()
           </SharedCard>
         </Arriving>
       ))}
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  menu: { paddingVertical: spacing.small },
   group: { paddingVertical: spacing.tiny },
 });
