@@ -74,7 +74,7 @@ export default function AgentRegisterPage({ target }: AfterLogin) {
     const chosen = await chooseLoaded({
       title: t('select_busin_type'),
       path: path`business-type`,
-      reader: BusinessTypeResponse,
+      schema: BusinessTypeResponse,
       label: ({ name }) => name,
       chosen: business,
     });

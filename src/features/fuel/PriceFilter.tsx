@@ -41,7 +41,7 @@ export function FilterField({ kind, channel, chosen, onChoose, disabled }: Field
     const item = await chooseLoaded({
       title: t(label),
       path: list(channel),
-      reader: LookupResponse,
+      schema: LookupResponse,
       label: (one) => one[`${kind}_name`],
     });
     if (item) onChoose({ id: item[`${kind}_id`], name: item[`${kind}_name`] });
