@@ -1,7 +1,7 @@
 /** Many browsers cannot share, or only on pages that came over https. */
 export async function share(text: string): Promise<boolean> {
   if (!('share' in navigator)) return false;
-  // whoever changes their mind is no failure
+  // cancelling is no failure
   await navigator.share({ text }).catch(() => undefined);
   return true;
 }
