@@ -15,6 +15,7 @@ export function Ways({ ways }: { ways: readonly Way[] }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={styles.ways}
       contentContainerStyle={styles.chips}
     >

@@ -40,6 +40,7 @@ export function TabBar({ titles, selected, onSelect }: Selection & { titles: str
         ref={view}
         horizontal
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         accessibilityRole="tablist"
         onContentSizeChange={setNeeded}
         onScroll={({
