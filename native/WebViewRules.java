@@ -77,5 +77,11 @@ public final class WebViewRules implements ReactPackage {
       leave.sendToTarget();
       page.loadUrl(page.getUrl());
     }
+
+    /** A load that fails would be reported as finished first, and the app would believe that the page has shown. */
+    @Override
+    protected void emitFinishEvent(WebView page, String url) {
+      if (!mLastLoadFailed) super.emitFinishEvent(page, url);
+    }
   }
 }
