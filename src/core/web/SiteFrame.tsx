@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Platform } from 'react-native';
 import WebView from 'react-native-webview';
 
 import type { Sender } from '../api/result';
@@ -90,6 +91,10 @@ export function SiteFrame({
       }}
       onLoadStart={({ nativeEvent }) => report(nativeEvent)}
       onLoadEnd={({ nativeEvent }) => report({ ...nativeEvent, loading: false })}
+      onLoadProgress={({ nativeEvent }) => {
+        // an iPhone reports no other end of a load that breaks off halfway, or that brings no page
+        if (Platform.OS === 'ios' && nativeEvent.progress === 1) report({ ...nativeEvent, loading: false });
+      }}
       onError={(event) => {
         event.preventDefault();
         failure.current = { at: event.nativeEvent.url, load: 'unreachable' };

@@ -3,6 +3,7 @@ import cookies from '@preeternal/react-native-cookie-manager';
 import { act, fireEvent } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 import type { ComponentProps, Ref } from 'react';
+import { Platform } from 'react-native';
 import WebView from 'react-native-webview';
 import type { ShouldStartLoadRequest, WebViewMessageEvent } from 'react-native-webview/lib/WebViewTypes';
 
@@ -242,6 +243,16 @@ test('a link to a PDF opens the PDF view, and the web page stays below', async (
   expect(await follow(`${site}/stock-balance/2`)).toBe(true);
   expect(await follow(`${settings.webUrl}/files/Stock.pdf?key=1`)).toBe(false);
   await seePage('PdfFullScreenPage', { address: `${settings.webUrl}/files/Stock.pdf?key=1`, title: 'Stock.pdf' });
+});
+
+test('what has come of a web page that breaks off is shown on an iPhone', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  await openApp({ page: ['StockBalanceWebView'] });
+  await report('loadStart', { loading: true });
+  await report('loadProgress', { loading: true, progress: 0.5 });
+  screen.getByLabelText('Loading');
+  await report('loadProgress', { loading: true, progress: 1 });
+  expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
 test('a web page that does not load can be tried again', async () => {
