@@ -59,10 +59,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     ios: {
       bundleIdentifier: 'com.tovalin.app',
       buildNumber: String(build),
-      infoPlist: {
-        ...permissions.ios,
-        LSApplicationQueriesSchemes: ['tel', 'mailto'],
-      },
+      infoPlist: permissions.ios,
     },
     android: {
       package: 'com.tovalin.app',

@@ -3,9 +3,14 @@ import cookies from '@preeternal/react-native-cookie-manager';
 import { act, fireEvent } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 import type { ComponentProps, Ref } from 'react';
-import { Platform } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import WebView from 'react-native-webview';
-import type { ShouldStartLoadRequest, WebViewMessageEvent } from 'react-native-webview/lib/WebViewTypes';
+import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/WebViewShared';
+import type {
+  ShouldStartLoadRequest,
+  ShouldStartLoadRequestEvent,
+  WebViewMessageEvent,
+} from 'react-native-webview/lib/WebViewTypes';
 
 import type { Sender } from '@/core/api/result';
 import { goHome, home, pushPage } from '@/core/navigation/navigation';
@@ -243,6 +248,21 @@ test('a link to a PDF opens the PDF view, and the web page stays below', async (
   expect(await follow(`${site}/stock-balance/2`)).toBe(true);
   expect(await follow(`${settings.webUrl}/files/Stock.pdf?key=1`)).toBe(false);
   await seePage('PdfFullScreenPage', { address: `${settings.webUrl}/files/Stock.pdf?key=1`, title: 'Stock.pdf' });
+});
+
+test("a link to another app opens it, and a web page's own frames load", async () => {
+  await openApp({ page: ['StockBalanceWebView'] });
+  const { originWhitelist, onShouldStartLoadWithRequest } = (await frame()).props as ComponentProps<typeof WebView>;
+  const asked = jest.fn();
+  const ask = createOnShouldStartLoadWithRequest(asked, originWhitelist!, onShouldStartLoadWithRequest);
+  const loads = async (url: string, isTopFrame: boolean) => {
+    await act(async () => ask({ nativeEvent: { url, isTopFrame } } as ShouldStartLoadRequestEvent));
+    return asked.mock.lastCall?.[0] as boolean;
+  };
+  expect(await loads('about:srcdoc', false)).toBe(true);
+  expect(Linking.openURL).not.toHaveBeenCalled();
+  expect(await loads('viber://chat?number=959', true)).toBe(false);
+  expect(Linking.openURL).toHaveBeenCalledWith('viber://chat?number=959');
 });
 
 test('what has come of a web page that breaks off is shown on an iPhone', async () => {
