@@ -1,4 +1,4 @@
-import { held, passTime, startService } from '../../../test/app';
+import { held, passTime, startService, waitFor } from '../../../test/app';
 import { writeSecurePref } from '../storage/preferences';
 import { customer, wallet } from './client';
 import { path } from './path';
@@ -151,6 +151,18 @@ test.each([
   expect(ended).not.toHaveBeenCalled();
   await passTime(0.001);
   expect(await outcome).toMatchObject({ error: 'connection_timeout', outcomeUnknown });
+});
+
+test('a submit whose answer has come while the phone had paused the app is not given up', async () => {
+  const service = startService();
+  const { until, release } = held();
+  service.answer('store', { until, body: { result: 1 } });
+  const outcome = customer.post(path`store`, {});
+  await waitFor(() => service.last('store'));
+  jest.setSystemTime(Date.now() + 10 * 60_000);
+  await passTime();
+  await release();
+  expect(await outcome).toMatchObject({ state: 'data' });
 });
 
 test.each([
