@@ -121,6 +121,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
       ['expo-media-library', { granularPermissions: [] }],
       './native/android',
+      './native/ios',
       ...sourceMaps,
     ],
     experiments: { reactCompiler: true, tsconfigPaths: true },

@@ -13,8 +13,13 @@ import okio.BufferedSink;
 /** What Android's HTTP client would do by itself with the app's requests, and must not. */
 public final class RequestRules {
   public static void install() {
+    // without a cache: it would keep the answers in files, and may give those to one user to the next
     NetworkingModule.setCustomClientBuilder(
-        builder -> builder.addInterceptor(RequestRules::sendOnce).addNetworkInterceptor(RequestRules::stayWithHost));
+        builder ->
+            builder
+                .cache(null)
+                .addInterceptor(RequestRules::sendOnce)
+                .addNetworkInterceptor(RequestRules::stayWithHost));
   }
 
   /**
