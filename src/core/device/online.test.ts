@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import * as Network from 'expo-network';
 
 import { passTime, startService } from '../../../test/app';
 import { customer } from '../api/client';
@@ -51,4 +52,22 @@ test('a load that the connection has left behind is sent again once there is one
   const answer = customer.get(path`city`, anything);
   await passTime(30);
   expect(await answer).toMatchObject({ state: 'data' });
+});
+
+test('the service is asked whether it is there when the network changes, not with each change of its signal', async () => {
+  startService();
+  const asked = jest.spyOn(global, 'fetch');
+  const followed = jest.spyOn(Network, 'addNetworkStateListener');
+  watchConnection();
+  const [[tell]] = followed.mock.calls as [[Parameters<typeof Network.addNetworkStateListener>[0]]];
+  const signal = async (type: 'WIFI' | 'CELLULAR') => {
+    tell({ type: Network.NetworkStateType[type], isConnected: true, isInternetReachable: true });
+    await passTime(1);
+  };
+  await signal('WIFI');
+  asked.mockClear();
+  for (let change = 0; change < 5; change += 1) await signal('WIFI');
+  expect(asked).not.toHaveBeenCalled();
+  await signal('CELLULAR');
+  expect(asked).toHaveBeenCalledTimes(1);
 });

@@ -114,9 +114,14 @@ export const whenConnectionIsBack = (run: () => void) =>
 
 /** Follows the phone's network for as long as the app runs. */
 export function watchConnection() {
+  let network = '';
   void checkConnection();
-  Network.addNetworkStateListener(({ isConnected }) => {
-    if (isConnected === false) connectionIsMissing();
+  Network.addNetworkStateListener((state) => {
+    const latest = JSON.stringify(state);
+    // Android also calls this for each change of the signal's strength
+    if (latest === network) return;
+    network = latest;
+    if (state.isConnected === false) connectionIsMissing();
     else checkSoon();
   });
   AppState.addEventListener('change', (state) => {
