@@ -13,7 +13,7 @@ whenPersonLeaves((sender) => {
   if (sender === 'customer') endGreeting();
 });
 
-/** Looks at each profile that the service gives. A second one on the same day leaves the greeting as it is. */
+/** Call it with each profile that the service gives. On the same day, a closed greeting does not open again. */
 export function greetOnBirthday({ is_birthday }: CustomerProfile) {
   const isToday = is_birthday === '1';
   if (!isToday) endGreeting();

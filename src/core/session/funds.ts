@@ -1,4 +1,4 @@
-/** What somebody can pay from. */
+/** The balances that a payment can be taken from. */
 export const funds = ['deposit', 'borrow', 'point'] as const;
 export type Fund = (typeof funds)[number];
 /** Points cannot be paid out. */

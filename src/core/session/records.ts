@@ -17,7 +17,7 @@ const ChannelAmount = record({ type: text, amount: textForm });
 const ChannelGroup = record({ type: text, name: text, description: text });
 const CreditTerm = record({ name: text, duration: textForm, type: text });
 
-/** What the service tells of a customer as such, and as the holder of a wallet. */
+/** The fields that a customer's profile shares with the profile of a wallet's holder. */
 const customerFields = {
   id: integer,
   uuid: id,
@@ -93,7 +93,7 @@ export const CustomerProfile = record({
 export type CustomerProfile = RecordOf<typeof CustomerProfile>;
 export const CustomerProfileResponse = answer(CustomerProfile);
 
-/** The customer as the wallet knows them: with what their level allows. */
+/** The customer as a wallet's holder, with the limits of their level. */
 export const WalletCustomerProfile = record({
   ...customerFields,
   profile: text,
@@ -111,7 +111,7 @@ export const WalletCustomerProfile = record({
 export type WalletCustomerProfile = RecordOf<typeof WalletCustomerProfile>;
 export const WalletProfileResponse = answer(WalletCustomerProfile);
 
-/** Who runs a money counter. */
+/** An agent runs a money counter. */
 export const AgentProfile = record({
   /** The name by which the site knows the agent. */
   slug: id,
