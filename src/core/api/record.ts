@@ -45,7 +45,7 @@ export const textForm = madeBy(
   (value) => shortened(typeof value === 'object' ? JSON.stringify(value) : String(value)),
   '',
 );
-/** What the user is to read; the empty text when the service sends nothing readable. */
+/** A message for the user; the empty text when the service sends nothing readable. */
 export const message = madeBy((value) => (typeof value === 'string' && !isBlank(value) ? shortened(value) : ''), '');
 /** Any value, left as it is. */
 export const anything = v.optional(v.unknown());

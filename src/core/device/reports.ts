@@ -5,7 +5,7 @@ import { settings } from '../settings';
 type Details = Record<string, string | number | boolean>;
 
 let begin: (reporter?: Promise<PostHog | undefined>) => void;
-/** The usage and crash reporter. What is reported before it is there waits for it. */
+/** The usage and crash reporter. Reports wait until it is loaded. */
 const reporter = new Promise<PostHog | undefined>((resolve) => {
   begin = resolve;
 });
@@ -19,7 +19,7 @@ const options: PostHogOptions = {
   },
 };
 
-/** Called after the first page: the reporter is no part of the start, and there is none without a key. */
+/** Call it after the first page: loading the reporter would delay the start. Without a key there is none. */
 export function startReports() {
   begin(
     settings.usageReportKey
