@@ -12,7 +12,7 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { MenuRow } from '@/core/ui/MenuRow';
 
-/** Lets the user choose a city, for whoever asks for one. */
+/** Lets the user choose a city, and closes with that city. */
 export default function CityPickerPage({ close }: { close: Close<City> }) {
   const t = useTexts();
   const [search, setSearch] = useState('');

@@ -60,7 +60,7 @@ export default function ProfilePage() {
   );
 }
 
-/** Who it is, and what the customer has and owes. */
+/** The customer's picture, name and balances. */
 function Owner({ profile, balances }: { profile: CustomerProfile; balances: Balances }) {
   const t = useTexts();
   const { line } = useColors();
@@ -84,7 +84,7 @@ function Owner({ profile, balances }: { profile: CustomerProfile; balances: Bala
   );
 }
 
-/** What the service wants this customer to know. */
+/** A message of the service to this customer, such as about a fine. */
 function Warning({ message }: { message: string }) {
   const { warning } = useColors();
   if (isBlank(message)) return null;

@@ -38,7 +38,10 @@ const servicePages = {
   wallet: (form) => replaceWay(form, 'GiftBorrowOverviewPage'),
 } satisfies Partial<Record<ServiceName, (form: PageKey) => unknown>>;
 
-/** Where a customer applies for a sales channel or a loan. Opened without one it is about the fuel market, and stays open. */
+/**
+ * Where a customer applies for a sales channel or a loan. Without `service` it is the fuel market, and the page stays
+ * open afterwards.
+ */
 export default function ServiceRequestForm({ service }: { service?: keyof typeof servicePages }) {
   const t = useTexts();
   const page = usePageKey();
@@ -59,7 +62,7 @@ export default function ServiceRequestForm({ service }: { service?: keyof typeof
   );
 }
 
-/** The service decides which of these it wants to know. */
+/** The service decides which of these fields the form shows. */
 const inputs = [
   { name: 'email', label: 'email', keyboardType: 'email-address' },
   { name: 'nrc_number', label: 'nrc' },

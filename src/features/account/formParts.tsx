@@ -19,12 +19,12 @@ const logos: Record<LogoName, number> = {
   wallet: require('../../../assets/icons/gift_big_logo.png'),
 };
 
-/** Whose page this is. */
+/** The logo at the top of a login or a registration. */
 export const BrandLogo = ({ name }: { name: LogoName }) => (
   <Image source={logos[name]} style={styles.logo} contentFit="contain" accessible={false} />
 );
 
-/** What a step on the way in is about. */
+/** The picture and the text above the form in which a code is entered or asked for. */
 export const StepIntroduction = ({ picture, text }: { picture: number; text: string }) => (
   <View style={styles.introduction}>
     <Image source={picture} style={styles.picture} contentFit="cover" accessible={false} />

@@ -42,7 +42,7 @@ export type StorageProduct = RecordOf<typeof StorageProduct>;
 export const TerminalStorages = record({ terminal_id: integer, terminal_name: text, storages: listOf(StorageProduct) });
 export type TerminalStorages = RecordOf<typeof TerminalStorages>;
 
-/** What the form for a service asks, and what is known already. */
+/** The fields that the request for a service shows, and their values as far as the service knows them. */
 export const ServiceRequestFormData = record({
   name: text,
   phone: text,
