@@ -29,7 +29,7 @@ journey(
       await see(remark);
     }
     assert.equal(user.shopCashbook, before - 275_000);
-    // the rows need not lie in the document as they do on the screen
+    // FlashList recycles rows, so their order in the document may differ from that on the screen
     const deletion = page.getByRole('button', { name: 'Delete' });
     await page.locator('div').filter({ hasText: 'Salt', has: deletion }).last().getByRole('button').click();
     await deletion.last().click();

@@ -36,7 +36,7 @@ for (const { name, way } of sides)
         await type(`${amount} (kyat)`, '124000');
         await press('CONFIRM');
         await miss('CONFIRM');
-        // only this one leads to the overview, the others back to their history
+        // only this form ends on the overview; the others return to the history
         if (name === 'microfinance' && form === 'Apply to borrow') await press(history);
         await press('124,000 kyat');
         await see('45');

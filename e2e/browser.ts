@@ -26,13 +26,13 @@ export type Phone = {
   as?: 'guest' | Sender | Sender[];
   language?: LanguageCode;
   dark?: boolean;
-  /** The smallest phone in use, with its texts enlarged as far as the app allows for. */
+  /** The smallest phone in use, with texts enlarged to 1.3. */
   small?: boolean;
 };
 
 const ports = new WeakMap<Service, Promise<number>>();
 
-/** A port of its own for this service: what a form holds of files only the browser itself can send. */
+/** Lets the service listen on a port. Playwright cannot read files in an intercepted form, so those requests go there. */
 function portOf(service: Service): Promise<number> {
   const known = ports.get(service);
   if (known) return known;
@@ -44,10 +44,13 @@ function portOf(service: Service): Promise<number> {
   return port;
 }
 
-/** As a phone enlarges its texts: line heights grow with them, icons stay. */
+/** Enlarges texts as a phone does: line heights grow, too, icons do not. */
 const enlargedTexts = '* { text-size-adjust: 130% } [style*="font-family: icons"] { text-size-adjust: none }';
 
-/** A browser as large as a phone, with what the app has stored there. All that it asks this machine for comes from this service; who opens it routes the app's own address. */
+/**
+ * Opens a browser window as large as a phone, with a language and sign-ins stored. `service` answers all requests to
+ * localhost; the caller adds a route for the app's own files.
+ */
 export async function openPhone(
   browser: Browser,
   service: Service,
@@ -56,22 +59,22 @@ export async function openPhone(
   const context = await browser.newContext({
     viewport: small ? { width: 320, height: 568 } : { width: 390, height: 844 },
     hasTouch: true,
-    // a browser adjusts the size of texts only on phones
+    // Chromium applies `text-size-adjust` only when it poses as a phone
     isMobile: small,
     reducedMotion: 'reduce',
     colorScheme: dark ? 'dark' : 'light',
-    // the page itself has no address of this machine's, but forms with files go to one
+    // forms with files go to a port of this machine, which Chromium otherwise keeps pages from
     permissions: ['local-network-access'],
   });
   const signIns = as === 'guest' ? {} : service.people.storedSignIns(service.people.all[0]!, [as].flat());
   const stored = {
     ...Object.fromEntries(Object.entries(signIns).map(([key, value]) => [`secret.${key}`, value])),
-    // names and values lie in the browser's store as the app enciphers them
+    // the app enciphers the names and values of its preferences
     [encipher('langauge')]: encipher(language),
     theme: 'system',
   };
   await context.addInitScript((entries) => {
-    // only before the first page: later ones keep what the user has changed
+    // only before the first load of the app: after a reload, what the user has changed stays
     if (window.name !== 'begun' && window.top === window)
       for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
     window.name = 'begun';
@@ -117,7 +120,7 @@ export async function openPhone(
 
 const tables: Partial<Record<LanguageCode, Record<string, string>>> = { uni: myanmar, mm: myanmar, zh: chinese };
 
-/** What an English text of the app or the service is in another language. */
+/** Translates an English text of the app or of the service. */
 export function inLanguage(text: string, language: LanguageCode): string {
   const key = Object.entries(english).find(([, value]) => value === text)?.[0];
   const known = (key && tables[language]?.[key]) ?? spoken.get(text)?.[language === 'mm' ? 'uni' : (language as 'uni')];

@@ -4,7 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What the app in the browser is made of. */
+/** A change in one of these needs a new build. */
 const sources = [
   'src',
   'assets',
@@ -31,7 +31,7 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-/** The folder of the app built for the browser; made anew only when something has changed. */
+/** Builds the app for the browser, unless that has been done since the last change, and returns the folder. */
 export function buildApp(): string {
   const folder = join(builds, fingerprint().slice(0, 16));
   if (existsSync(folder)) {
@@ -40,7 +40,7 @@ export function buildApp(): string {
   }
   console.log('Building the app for the browser …');
   mkdirSync(builds, { recursive: true });
-  // other runs may still use a build that was asked for within the hour
+  // another run may still use a build that is less than an hour old
   for (const name of readdirSync(builds))
     if (Date.now() - statSync(join(builds, name)).mtimeMs > 3_600_000) rmSync(join(builds, name), { recursive: true });
   const unfinished = `${folder}.${process.pid}`;
@@ -48,11 +48,11 @@ export function buildApp(): string {
     stdio: ['ignore', 'ignore', 'inherit'],
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
   });
-  // another run may have been faster
+  // another run may have made the same build meanwhile
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   return folder;
 }
 
-// by itself it makes the build that the journeys then find
+// `npm test` runs this file before the journeys, which then find the build
 if (require.main === module) buildApp();

@@ -3,7 +3,7 @@ import type { Locator } from 'playwright-core';
 import { communityOf, fillFeed } from '../service/features/community/state';
 import { journey } from './journey';
 
-/** Waits until something that the page holds has not, or no longer, been scrolled away above. */
+/** Waits until the element is not scrolled out at the top. */
 const isOnScreen = async (what: Locator) =>
   what.page().waitForFunction((element) => element!.getBoundingClientRect().top > 0, await what.elementHandle());
 
@@ -82,7 +82,7 @@ journey(
     await scroll(700);
     await miss('Pause');
     await scroll(-2000);
-    // the post has not opened over it
+    // a press on the player does not open the post
     await see('Create a new post');
     await see('Play');
 
@@ -93,7 +93,7 @@ journey(
     await isPaused(false);
     await page.locator('video').click();
     await isPaused(true);
-    // a second click might make two of them, which fill the screen
+    // a second click might count as a double click, which opens full screen
     await page.locator('video').press('Space');
     await isPaused(false);
     await scroll(700);
@@ -101,7 +101,7 @@ journey(
     await scroll(-2000);
     await see('Create a new post');
 
-    // a reader who comes back finds the player as it was, and what is new once they have read on
+    // new posts wait until the player is out of view: they would push it away
     const player = (await page.locator('video').elementHandle())!;
     const comeBackTo = async (...news: string[]) => {
       community.posts.unshift(

@@ -13,7 +13,7 @@ journey(
     await press('Diesel');
     await press('Continue to buy (Cash price)');
     await see('Order form');
-    // key by key: a point is no reason to lose a digit
+    // key by key: the field is rewritten after each key, also after the point
     await page.getByLabel('Diesel: Amount (liters)').pressSequentially('12.5');
     const kyat = await page.getByLabel('Diesel: Amount (kyat)').inputValue();
     await press('Payment method: Please select');

@@ -31,7 +31,7 @@ export type Journey = {
   press: (text: string) => Promise<void>;
   /** Fills the field with this label. */
   type: (label: string, text: string) => Promise<void>;
-  /** Scrolls down, or up by less than nothing, and waits until what comes into view is drawn. */
+  /** Scrolls down, or up by a negative number, and waits until the rows that come into view are drawn. */
   scroll: (by: number) => Promise<void>;
   /** Fills in the one-time code that was sent to this phone number. */
   enterCode: (phone: string) => Promise<void>;
@@ -39,11 +39,14 @@ export type Journey = {
   goBack: () => Promise<void>;
   /** Lets the open scanner read this picture of a code. */
   scan: (picture: Buffer) => Promise<void>;
-  /** From here on, the same browser is somebody else's phone. */
+  /** Replaces what the phone has stored by another person's sign-ins, and starts the app anew. */
   takePhoneOf: (person: Person, signIns: Sender[]) => Promise<void>;
 };
 
-/** Notices stay, no request is given up, and what plays does not end: a busy machine may need longer to look than they last. */
+/**
+ * Timers of two seconds and more never fire, and films repeat: notices stay, requests have no time limit, and nothing that a
+ * journey waits for is over before a busy machine has seen it.
+ */
 const stopSeconds = `{
   const after = window.setTimeout;
   window.setTimeout = (run, delay, ...rest) => (delay >= 2000 ? 0 : after(run, delay, ...rest));
@@ -64,7 +67,7 @@ export const journeys: { name: string; phone: Phone; way: Way }[] = [];
  */
 export const journey = (name: string, phone: Phone, way: Way) => void journeys.push({ name, phone, way });
 
-/** Runs one; `folder` holds the built app. */
+/** Runs one journey; `folder` has the built app. */
 export async function travel(
   browser: Browser,
   folder: string,
@@ -103,7 +106,7 @@ export async function travel(
         await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
       },
       enterCode: async (phone) => {
-        // the service has sent it once it is asked for
+        // the field appears once the service has sent the code
         await find(ONE_TIME_CODE).waitFor();
         await find(ONE_TIME_CODE).fill(service.people.codeFor(phone)!);
       },

@@ -1,14 +1,14 @@
-// Runs in the browser: lays out all that is drawn as phones do, and reports the boxes that get another size there.
+// Runs in the browser: lays the page out anew in Yoga, the phones' layout engine, and reports the boxes that get another size there.
 import { loadYoga, type Node as Laid, type Yoga } from 'yoga-layout/load';
 
 import { textBox } from '@/core/ui/textBox.web';
 
-/** Points that a user sees. */
+/** A difference in points that a user notices. */
 const SEEN = 8;
 
 type Style = Record<string, string | number | undefined>;
 type Styles = Style | Styles[] | undefined | null | false;
-/** What React has drawn: a component, or an element of the page. */
+/** A node of React's own tree (a fiber): a component, or an element of the document. */
 type Drawn = {
   type: string | { displayName?: string } | null;
   memoizedProps: { style?: Styles; navigation?: Navigation } | null;
@@ -27,7 +27,7 @@ type Box = { element: HTMLElement; node: Laid; kids: Box[] } & Partial<Component
 const flat = (style: Styles): Style =>
   Array.isArray(style) ? Object.assign({}, ...style.map(flat)) : { ...(style || undefined) };
 
-/** Which component of React Native each element is. */
+/** Finds the React Native component that each element of the document was made by. */
 function readComponents(drawn: Drawn, found = new Map<unknown, Component | undefined>(), component?: Component) {
   for (let at = drawn.child; at; at = at.sibling) {
     const name = typeof at.type === 'object' ? at.type?.displayName : undefined;
@@ -41,7 +41,7 @@ function readComponents(drawn: Drawn, found = new Map<unknown, Component | undef
   return found;
 }
 
-/** By which call Yoga takes a part of a style, and for which edge. */
+/** Styles that are lengths: the name of Yoga's setter, and the edge if it takes one. */
 const lengths: Record<string, [call: string, edge?: string]> = {
   inset: ['Position', 'EDGE_ALL'],
   gap: ['Gap', 'GUTTER_ALL'],
@@ -58,7 +58,7 @@ for (const edge of ['', 'Left', 'Right', 'Top', 'Bottom', 'Start', 'End', 'Horiz
   lengths[`border${edge}Width`] = ['Border', kind];
   if (edge) lengths[edge.toLowerCase()] = ['Position', kind];
 }
-/** The same for those that are words, and how Yoga names these. */
+/** Styles that are words: the name of Yoga's setter, and how its constants for the words begin. */
 const words: Record<string, [call: string, kind: string]> = {
   flexDirection: ['FlexDirection', 'FLEX_DIRECTION'],
   flexWrap: ['FlexWrap', 'WRAP'],
@@ -71,9 +71,9 @@ const words: Record<string, [call: string, kind: string]> = {
   display: ['Display', 'DISPLAY'],
 };
 
-/** Gives Yoga a style, and returns what of it concerns the layout. */
+/** Sets a style on a Yoga node, and returns the parts of it that concern the layout. */
 function applyStyle(yoga: Yoga, node: Laid, { wordWrap, overflowX, ...style }: Style): Style {
-  // the app's `textBox` tells only the browser to behave as a phone
+  // the styles in `textBox` make a browser behave like a phone; phones do not get them
   if (wordWrap) for (const [name, value] of Object.entries(textBox)) if (style[name] === value) delete style[name];
   if (overflowX) style.overflow = 'scroll';
 
@@ -95,7 +95,7 @@ function applyStyle(yoga: Yoga, node: Laid, { wordWrap, overflowX, ...style }: S
   return Object.fromEntries(used);
 }
 
-/** Stands beside a text and is as large as that would be with all the space it wants. */
+/** A copy of a text without limits on its size, to measure how large it wants to be. */
 function copyOf(text: HTMLElement) {
   const copy = text.cloneNode(true) as HTMLElement;
   const bare = { position: 'absolute', margin: '0', padding: '0', border: '0', flex: 'none', transform: 'none' };
@@ -104,7 +104,7 @@ function copyOf(text: HTMLElement) {
   return copy;
 }
 
-/** All that React has drawn. */
+/** The root of React's tree. */
 function drawnNow() {
   const root = Object.entries(document.querySelector('#root')!);
   const [, container] = root.find(([key]) => key.startsWith('__reactContainer$')) as [string, Drawn];
@@ -119,14 +119,14 @@ function findNavigation(drawn: Drawn): Navigation | undefined {
   return undefined;
 }
 
-/** The boxes that are to blame for what a phone lays out otherwise. */
+/** Lays the tree out in Yoga, and returns the boxes that cause a difference from the browser. */
 function compare(yoga: Yoga, drawn: Drawn) {
   const config = yoga.Config.create();
-  // as React Native does
+  // the settings of React Native
   config.setErrata(yoga.ERRATA_ALL);
   config.setPointScaleFactor(0);
   const components = readComponents(drawn);
-  // what follows may widen the window for a moment
+  // the copies of the texts may widen the document for a moment
   const { innerWidth, innerHeight } = window;
   const texts: { text: HTMLElement; copy: HTMLElement; size?: DOMRect }[] = [];
 
@@ -134,7 +134,7 @@ function compare(yoga: Yoga, drawn: Drawn) {
     const node = yoga.Node.create(config);
     const { name, style } = components.get(element) ?? {};
     if (!name || !style) {
-      // a picture, a web page and the like: as the browser has it
+      // a picture, a web page or the like keeps its size
       const { width, height } = element.getBoundingClientRect();
       node.setWidth(width);
       node.setHeight(height);
@@ -171,18 +171,18 @@ function compare(yoga: Yoga, drawn: Drawn) {
   const differs = ({ element, node, name }: Box, side: 'Width' | 'Height') =>
     name && Math.abs(node[`getComputed${side}`]() - element[`offset${side}`]) > SEEN;
 
-  /** Where a width goes wrong first, else where a height goes wrong last: what lies around it grows with it. */
+  /** The outermost boxes with a wrong width; where widths are right, the innermost with a wrong height, since parents grow with them. */
   function causesIn(box: Box): Box[] {
     if (differs(box, 'Width')) return [box];
     const inner = box.kids.flatMap(causesIn);
-    // what stands beside a cause has only made room for it, or grown with it
+    // in a row, the boxes beside the first cause differ only because of it
     if (String(box.style?.flexDirection).startsWith('row')) inner.splice(1);
     return !inner.length && differs(box, 'Height') && box.style?.overflow !== 'scroll' ? [box] : inner;
   }
 
   const [first] = [...components].find(([, component]) => component)!;
   const all = build(first as HTMLElement);
-  // all at once: the browser then lays them out only once
+  // first all copies, then all measurements: the browser then lays the document out only once
   for (const { text, copy } of texts) text.parentNode!.append(copy);
   for (const measured of texts) measured.size = measured.copy.getBoundingClientRect();
   all.node.calculateLayout(innerWidth, innerHeight, yoga.DIRECTION_LTR);
@@ -205,7 +205,7 @@ const isLoading = () =>
     part.checkVisibility({ visibilityProperty: true }),
   );
 
-/** Waits until nothing is loaded or drawn any more, and half a minute at most. */
+/** Waits until the page has loaded and no longer changes, at most half a minute. */
 async function settle() {
   const end = performance.now() + 30_000;
   let before = '';
@@ -218,7 +218,7 @@ async function settle() {
 const yoga = loadYoga();
 const reported = new Set<string>();
 
-/** Opens a page right above home, and reports each style once that a phone reads otherwise: an error of the page fails the journey. */
+/** Opens a page above home and reports each style that differs on a phone, once. A reported error makes the journey fail. */
 async function comparePage(name: string) {
   const navigation = findNavigation(drawnNow())!;
   const { routes, ...state } = navigation.getState();

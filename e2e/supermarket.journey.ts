@@ -9,7 +9,7 @@ journey(
     /** Scrolls down to a product, looks at it, and comes back. */
     const lookAt = async (product: string) => {
       while (!(await find(product).isVisible())) await scroll(300);
-      // until a finger reaches it: a press that must wait for that scrolls the page
+      // a trial click scrolls the product into reach, so that the real one does not move the page
       await find(product).click({ trial: true });
       const place = async () => Math.round((await find(product).boundingBox())!.y);
       const before = await place();

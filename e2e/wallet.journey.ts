@@ -20,7 +20,7 @@ journey(
     await type('Please enter the 6-digit code', '000000');
     await press('Confirm');
     await see('This code is wrong. Please check the SMS.');
-    // the cells wait for the right one; a tap on them leads behind the last digit
+    // the cells are empty again and have the focus; a tap anywhere in them puts the cursor behind the last digit
     await page.keyboard.type('9');
     await find('Please enter the 6-digit code').click({ position: { x: 9, y: 3 } });
     await page.keyboard.press('Backspace');
@@ -54,7 +54,7 @@ journey(
     await see(user.name);
     await type('Amount (kyat)', '20000');
     await press('Continue');
-    // the form lies beneath the confirmation, with a button of the same name
+    // the form below the confirmation has a button of the same name
     await see('Transaction fee (kyat)');
     await press('Continue');
     await enterCode(payer.phone);

@@ -1,5 +1,5 @@
 // Reports files of src/ that import each other in a circle, and features that do.
-// Pages that are loaded when they are opened do not count; types count between features only.
+// An `import()` makes no circle. An import of a type makes one between features only.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 

@@ -11,8 +11,8 @@
  *   --profile JSON           what differs in the user's profile: '{"is_post_category_admin":true}'
  *   --posts 1000             how many posts the community has
  *   --full                   the whole height of the page
- *   --small                  on a phone of 320 × 568 with its texts enlarged to 1.3; what asks for their size, such as
- *                            how many tiles stand in a row, hears in a browser that they are of ordinary size
+ *   --small                  on a phone of 320 × 568 with texts enlarged to 1.3. `useWindowDimensions` still says 1 in a
+ *                            browser, so what depends on `fontScale` looks as with ordinary texts
  *   --out FILE               where the picture goes
  */
 import { spawn } from 'node:child_process';
@@ -81,7 +81,7 @@ async function findApp() {
   }
 }
 
-/** Until nothing loads any more, or for five seconds: a page may load for ever. False when it still does. */
+/** Waits until nothing loads any more, at most five seconds. False when something still loads then. */
 async function settle(page: Page): Promise<boolean> {
   await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => undefined);
   const hasSettled = await page
@@ -91,7 +91,7 @@ async function settle(page: Page): Promise<boolean> {
           ...document.querySelectorAll('[role=progressbar]'),
           ...[...document.images].filter((image) => !image.complete),
         ];
-        // pictures further down, or on the page beneath, come when they are seen
+        // pictures below the screen, or on a covered page, load only once they are in view
         return (
           document.fonts.status === 'loaded' &&
           !waiting.some(

@@ -11,7 +11,7 @@ import { buildApp } from '../e2e/build';
 import { travel, type Journey } from '../e2e/journey';
 import { orderFiles } from '../service/features/orderFiles';
 
-/** The way to each page, until what shows there last. */
+/** How to get to each page, up to the text that appears there last. */
 const ways: ((on: Journey) => Promise<void>)[] = [
   ({ see }) => see('Petrol station retail'),
   async ({ press, see, service }) => {
@@ -44,7 +44,7 @@ async function takePortrait() {
         way: async (on) => {
           await way(on);
           await on.page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
-          // what comes in moves for a moment
+          // the page that opens is animated
           await on.page.waitForTimeout(1500);
           pictures.push((await on.page.screenshot()).toString('base64'));
         },

@@ -10,7 +10,7 @@ const port = Number(process.env.PORT ?? 8081);
 const servicePort = Number(process.env.SERVICE_PORT ?? 4000);
 const address = `http://localhost:${port}`;
 
-/** Another program there would answer in the place of ours. */
+/** Fails when another program uses the port: the app would talk to that one. */
 const checkFree = (wanted: number) =>
   new Promise<void>((resolve, reject) => {
     const probe = createServer();
@@ -20,7 +20,7 @@ const checkFree = (wanted: number) =>
     probe.listen(wanted, () => probe.close(() => resolve()));
   });
 
-/** The settings that tell where the service runs, when that is not its usual port. */
+/** The settings with an address of the service, changed to the port that it runs on. */
 const serviceSettings = () =>
   Object.fromEntries(
     Object.entries(development)
@@ -38,7 +38,7 @@ async function start() {
     env: { ...serviceSettings(), ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
   });
   app.on('exit', (code) => process.exit(code ?? 0));
-  // the app's server hears Ctrl-C too, and ends first
+  // Ctrl-C reaches the app's server, too; this process ends when that one has
   process.on('SIGINT', () => undefined);
   process.on('SIGTERM', () => app.kill());
 

@@ -1,4 +1,4 @@
-// Runs all checks, side by side where they can be; each one's output is printed when it has ended.
+// Runs all checks, in parallel where possible. The output of each is printed when it has ended.
 import { spawn } from 'node:child_process';
 
 const began = performance.now();

@@ -1,4 +1,4 @@
-// Reports texts and pictures that nothing uses. A text that is named like something else in the code passes.
+// Reports texts and pictures that nothing uses. It only searches for their names: a text whose key is also another word in the code passes.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 

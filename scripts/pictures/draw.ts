@@ -6,7 +6,7 @@ export type Picture = {
   width: number;
   /** SVG content, one entry per frame; everything but a GIF has a single frame. */
   frames: string[];
-  /** What shows through in kinds without transparency. */
+  /** The colour behind the picture in formats without transparency. */
   background?: string;
 };
 

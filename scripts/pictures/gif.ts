@@ -1,6 +1,6 @@
 type Frame = { pixels: Uint8Array; width: number; height: number };
 
-/** Packs colour numbers the way a GIF wants them: codes that grow with the dictionary, in blocks of up to 255 bytes. */
+/** LZW compression as GIF defines it: codes get longer as the dictionary grows, and lie in blocks of up to 255 bytes. */
 function compress(indices: Uint8Array, bits: number): number[] {
   const clear = 1 << bits;
   const bytes: number[] = [];
@@ -58,7 +58,7 @@ function compress(indices: Uint8Array, bits: number): number[] {
 const short = (value: number) => [value & 255, value >> 8];
 const text = (value: string) => [...Buffer.from(value, 'latin1')];
 
-/** An endless animation. Frames are see-through where they are less than half covered, and may hold 255 colours in all. */
+/** An endless animation. Pixels that are less than half opaque become transparent; all frames together may have 255 colours. */
 export function encodeGif(frames: Frame[], frameMilliseconds: number): Buffer {
   const palette = new Map<number, number>([[-1, 0]]);
   const indexed = frames.map(({ pixels }) =>
@@ -84,7 +84,7 @@ export function encodeGif(frames: Frame[], frameMilliseconds: number): Buffer {
     colours,
     [0x21, 0xff, 11, ...text('NETSCAPE2.0'), 3, 1, 0, 0, 0],
     ...indexed.flatMap((indices) => [
-      // Each frame is wiped before the next one, and colour 0 is see-through.
+      // Each frame is cleared before the next one, and colour 0 is transparent.
       [0x21, 0xf9, 4, 0x09, ...short(Math.round(frameMilliseconds / 10)), 0, 0],
       [0x2c, 0, 0, 0, 0, ...short(width), ...short(height), 0],
       compress(indices, bits),

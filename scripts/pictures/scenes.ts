@@ -9,7 +9,7 @@ const spark = (x: number, y: number, r: number, fill: string) =>
     fill,
   );
 
-/** The see-through disc with a floor that every scene stands on, light or dark. */
+/** The disc with a floor on which every scene stands. It is translucent, to suit the light and the dark theme. */
 const stage = (x: number, y: number, r: number) =>
   circle(x, y, r, colour.teal, 'opacity=".18"') +
   `<ellipse cx="${x}" cy="${y + r * 0.86}" rx="${r * 0.86}" ry="${r * 0.09}" fill="${colour.teal}" opacity=".35"/>` +
