@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 
@@ -6,16 +6,19 @@ import { pages } from '@/shell/pages';
 import { goBack, miss, openApp, openPages, press, screen, see } from '../../../test/app';
 import { closePage, pageOnTop, pushPage, pushPageAbove, replacePage, replaceWay, resetToPage } from './navigation';
 import { page, type Close } from './pages';
+import { useGoBack } from './usePageKey';
 
 let broken = false;
 
 function Choose({ kind, close }: { kind: string; close: Close<string> }) {
   const [chosen, setChosen] = useState('');
+  const goBack = useGoBack();
   if (broken) throw new Error('This page cannot be drawn');
   return (
     <>
       <Text>{`Choose ${kind}${chosen}`}</Text>
       <Text onPress={() => close('Bago')}>Bago</Text>
+      <Text onPress={goBack}>Back</Text>
       <Text
         onPress={() => {
           void open('ChoosePage', { kind: 'street' }).then((street) => setChosen(`: ${String(street)}`));
@@ -82,6 +85,18 @@ test('a link to another one opens while a page of its kind is coming, and one th
     void open('ChoosePage', { kind: 'house' });
   });
   await see('Choose house');
+});
+
+test('a slow phone hands over two presses at once: on one button they close one page', async () => {
+  await openApp();
+  await openCity();
+  await press('Street');
+  const back = screen.getByText('Back');
+  await act(async () => {
+    fireEvent.press(back);
+    fireEvent.press(back);
+  });
+  await see(/^Choose city/);
 });
 
 test('home lies under a page that takes the place of all others', async () => {

@@ -143,7 +143,7 @@ export default function AgentRegisterPage({ target }: AfterLogin) {
       </View>
       <TermsConsent kind="agent" {...form.choice('term_conditions')} />
       <View style={styles.row}>
-        <Button label={t('tlogin')} look="outlined" onPress={goBack} style={styles.half} />
+        <Button label={t('tlogin')} look="outlined" onPress={() => goBack(page)} style={styles.half} />
         <RequestButton
           label={t('register')}
           send={send}

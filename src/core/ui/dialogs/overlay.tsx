@@ -130,7 +130,6 @@ function Layer({ draw, placement, dismissable, yields, close, onTop }: Shown & {
           </Animated.View>
         </BesideKeyboard>
       )}
-      <TapShield />
     </Animated.View>
   );
 }
@@ -185,6 +184,8 @@ export function OverlayHost() {
           </Closing>
         </Boundary>
       ))}
+      {/* a new one whenever something opens or closes */}
+      <TapShield key={shown.at(-1)?.id} />
     </View>
   );
 }

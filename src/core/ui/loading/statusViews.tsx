@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '../../i18n/texts';
-import { goBack } from '../../navigation/navigation';
+import { useGoBack } from '../../navigation/usePageKey';
 import { Button } from '../Button';
 import { useCloseDialog } from '../dialogs/overlay';
 import { Icon } from '../Icon';
@@ -81,6 +81,7 @@ export const ServerErrorView = ({ retry }: Retry) => (
 );
 export function TooManyRequestsView({ retry }: Retry) {
   const closeSheet = useCloseDialog();
+  const goBack = useGoBack();
   return (
     <StatusView icon="error" text="Too Many Request! Please Try Again Later">
       <Button label="Go Back" look={retry && 'outlined'} onPress={closeSheet ?? goBack} />
