@@ -1,7 +1,9 @@
 package com.tovalin.app;
 
 import com.facebook.react.modules.network.NetworkingModule;
+import com.facebook.react.modules.network.OkHttpClientProvider;
 import java.io.IOException;
+import java.util.concurrent.TimeUnit;
 import okhttp3.HttpUrl;
 import okhttp3.Interceptor;
 import okhttp3.MediaType;
@@ -12,14 +14,21 @@ import okio.BufferedSink;
 
 /** What Android's HTTP client would do by itself with the app's requests, and must not. */
 public final class RequestRules {
+  /**
+   * Seconds without an answer after which a load and a submit end, shortly before the app would end them. A connection
+   * can die unnoticed, and only after a time-out of its own does the client stop using it: if the app ends a request,
+   * all later ones go the same way and are never answered.
+   */
+  private static final int LOAD = 25;
+
+  private static final int SUBMIT = 55;
+
   public static void install() {
-    // without a cache: it would keep the answers in files, and may give those to one user to the next
+    // this builder has no cache, which would keep the answers in files, and may give those to one user to the next
+    OkHttpClientProvider.setOkHttpClientFactory(
+        () -> OkHttpClientProvider.createClientBuilder().readTimeout(LOAD, TimeUnit.SECONDS).build());
     NetworkingModule.setCustomClientBuilder(
-        builder ->
-            builder
-                .cache(null)
-                .addInterceptor(RequestRules::sendOnce)
-                .addNetworkInterceptor(RequestRules::stayWithHost));
+        builder -> builder.addInterceptor(RequestRules::sendOnce).addNetworkInterceptor(RequestRules::stayWithHost));
   }
 
   /**
@@ -29,7 +38,10 @@ public final class RequestRules {
   static Response sendOnce(Interceptor.Chain chain) throws IOException {
     Request request = chain.request();
     RequestBody body = request.body();
-    return chain.proceed(body == null ? request : request.newBuilder().method(request.method(), new Once(body)).build());
+    if (body == null) return chain.proceed(request);
+    return chain
+        .withReadTimeout(SUBMIT, TimeUnit.SECONDS)
+        .proceed(request.newBuilder().method(request.method(), new Once(body)).build());
   }
 
   /** It follows a redirect to another host, and all tokens but the first go along. Without an address it stays. */
