@@ -7,5 +7,8 @@ export function appendFile(form: FormData, name: string, { blob, name: fileName 
   if (blob) form.append(name, blob, fileName);
 }
 
+/** A browser sends what it was given. */
+export const inCommonFormat = async (photo: PickedFile) => photo;
+
 /** A browser keeps no copies of them. */
 export const forgetChosenPhotos = () => undefined;

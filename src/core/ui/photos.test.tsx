@@ -1,12 +1,25 @@
 import { act } from '@testing-library/react-native';
+import { File, Paths } from 'expo-file-system';
 import * as Picker from 'expo-image-picker';
 import { Linking } from 'react-native';
 
 import { openApp, press, see } from '../../../test/app';
 import type { PickedFile } from '../device/files';
-import { choosePhoto } from './photos';
+import { choosePhoto, choosePhotos } from './photos';
 
 jest.mock('expo-image-picker');
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: { JPEG: 'jpeg' },
+  ImageManipulator: {
+    manipulate: () => ({ renderAsync: async () => ({ saveAsync: mockJpeg, release() {} }), release() {} }),
+  },
+}));
+async function mockJpeg() {
+  const made = new File(Paths.cache, 'made.jpg');
+  made.create({ overwrite: true });
+  made.writeSync('seven b');
+  return made;
+}
 const phone = jest.mocked(Picker);
 const permission = (granted: boolean, canAskAgain = true) =>
   ({ granted, canAskAgain }) as Picker.CameraPermissionResponse;
@@ -54,4 +67,27 @@ test("a camera that was refused for good is allowed again in the phone's setting
   await press('Open settings');
   expect(await photo).toBeUndefined();
   expect(settings).toHaveBeenCalled();
+});
+
+test('everybody can open the photos of a post, and a GIF still moves', async () => {
+  await openApp({ as: 'guest' });
+  const asset = (fileName: string, mimeType: string) => {
+    // Android names what it does not know ".jpeg"
+    const uri = `file:///ImagePicker/1.${mimeType === 'image/gif' ? 'gif' : 'jpeg'}`;
+    return { uri, fileName, mimeType, fileSize: 9, width: 1, height: 1 };
+  };
+  const assets = [asset('IMG.1.HEIC', 'image/heic'), asset('wave.gif', 'image/gif'), asset('road.jpg', 'image/jpeg')];
+  phone.launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets });
+  let photos: Promise<PickedFile[]> = Promise.resolve([]);
+  await act(async () => {
+    photos = choosePhotos();
+  });
+  await press('Select photo');
+  expect(await photos).toEqual([
+    { uri: expect.stringMatching(/made\.jpg$/), name: 'IMG.1.jpg', type: 'image/jpeg', size: 7 },
+    { uri: assets[1]!.uri, name: 'wave.gif', type: 'image/gif', size: 9 },
+    { uri: assets[2]!.uri, name: 'road.jpg', type: 'image/jpeg', size: 9 },
+  ]);
+  // with one, Android would hand over a still picture
+  expect(phone.launchImageLibraryAsync.mock.lastCall![0]).not.toHaveProperty('quality');
 });

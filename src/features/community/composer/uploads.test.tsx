@@ -53,12 +53,12 @@ async function openRow() {
 }
 
 /** Files that the phone's picker hands over. */
-function chooses(kind: 'image' | 'video', ...names: string[]) {
+function chooses(mimeType: string, ...names: string[]) {
   const assets = names.map((name) => {
     const file = new File(Paths.cache, name);
     file.create({ overwrite: true });
     file.writeSync(name);
-    return { uri: file.uri, fileName: name, mimeType: `${kind}/x`, fileSize: 1000, width: 1, height: 1 };
+    return { uri: file.uri, fileName: name, mimeType, fileSize: 1000, width: 1, height: 1 };
   });
   jest.mocked(Picker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
 }
@@ -80,14 +80,14 @@ async function write(text: string) {
   await type(field, text);
 }
 async function addPhotos(...names: string[]) {
-  chooses('image', ...names);
+  chooses('image/jpeg', ...names);
   await press('Select photo');
   await see('Camera');
   await press('Select photo');
   await see(/^Image/);
 }
 async function addVideos(...names: string[]) {
-  chooses('video', ...names);
+  chooses('video/mp4', ...names);
   await press('Select video');
   await see(/^Video/);
 }
