@@ -15,6 +15,9 @@ import { adjust } from './adjust';
 import { usePlaysAlone } from './playing';
 import { Slider } from './Slider';
 
+/** Seconds. On an iPhone, a clip that has ended may stand a little before its end. */
+const STEP = 0.1;
+
 type Props = { address: string; /** The user has already asked to hear it. */ begins?: boolean };
 
 /** Plays a voice clip, from the service or from this phone. */
@@ -95,7 +98,7 @@ function Clip({ address, begins = false }: Props) {
   useEffect(() => void player?.play(), [player]);
 
   const { currentTime = 0, duration = 0 } = status ?? {};
-  const hasEnded = status?.didJustFinish === true || (duration > 0 && currentTime >= duration);
+  const hasEnded = status?.didJustFinish === true || (duration > 0 && duration - currentTime < STEP);
   const play = async () => {
     if (hasEnded) await player?.seekTo(0);
     if (player) player.play();
@@ -103,7 +106,7 @@ function Clip({ address, begins = false }: Props) {
   };
   return (
     <View ref={view} style={styles.row}>
-      {isWanted && !(status?.isLoaded && !status.isBuffering) ? (
+      {isWanted && !hasEnded && !(status?.isLoaded && !status.isBuffering) ? (
         <View style={styles.waiting}>
           <LoadingIndicator size={30} />
         </View>
@@ -123,7 +126,7 @@ function Clip({ address, begins = false }: Props) {
           label={t('place_in_clip')}
           value={currentTime}
           max={duration}
-          step={0.1}
+          step={STEP}
           onChange={(seconds) => void player?.seekTo(seconds)}
         />
         {duration > 0 && (

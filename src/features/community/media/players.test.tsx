@@ -151,6 +151,8 @@ test('a clip that has ended begins anew, and one that cannot be played says so',
   await act(async () => {
     Object.assign(clip!, { playing: false, currentTime: 83 });
     clip!.tell({ didJustFinish: true });
+    // the last that an iPhone tells
+    clip!.tell({ currentTime: 82.999999999, isBuffering: true });
   });
   await see('00:00');
   await press('Play again');
