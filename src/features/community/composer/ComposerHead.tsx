@@ -38,12 +38,12 @@ function Chip({ icon, label, onPress }: ChipProps) {
 type Props = {
   profile: Profiles['customer'] | undefined;
   writing: Writing;
-  /** Who may see it, unless a group decides that. */
+  /** Who may see the post; undefined in a group, which decides that itself. */
   privacy: Option | undefined;
   onChange: (changes: Pick<Partial<Writing>, 'privacy' | 'category'>) => void;
 };
 
-/** Who writes, and for whom. */
+/** The writer, with the buttons for the privacy and the category of the post. */
 export function ComposerHead({ profile, writing, privacy, onChange }: Props) {
   const t = useTexts();
   const { group, category } = writing;

@@ -40,7 +40,7 @@ export function ComposerTools({ hasClip, voice, onPhotos, onVideos }: Props) {
           <Touchable
             key={icon}
             {...press}
-            // a finger moves while somebody speaks
+            // the finger may slide off the microphone while its user speaks
             pressRetentionOffset={200}
             style={[styles.tool, 'disabled' in press && press.disabled && styles.off]}
           >

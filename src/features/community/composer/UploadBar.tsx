@@ -4,7 +4,7 @@ import { useTexts } from '@/core/i18n/texts';
 import { useColors } from '@/core/ui/theme';
 import { useUploads } from './uploads';
 
-/** How much of a post has been sent, while one is on its way. */
+/** The progress of the post that is being uploaded; nothing without one. */
 export function UploadBar() {
   const t = useTexts();
   const { brand, line } = useColors();

@@ -10,7 +10,7 @@ export function VideoPicture({ address }: { address: string }) {
   useEffect(() => {
     getThumbnailAsync(address, { time: 0, quality: 0.5 }).then(
       ({ uri }) => setPicture(uri),
-      // a plain tile shows that there is a video
+      // the tile has a play sign also without a picture
       () => undefined,
     );
   }, [address]);

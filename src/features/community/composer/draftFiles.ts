@@ -19,7 +19,7 @@ export async function keepFile(draft: string, { uri }: PickedFile): Promise<stri
   return name;
 }
 
-/** Where a file of a draft is now; nothing when it has gone. */
+/** The present address of a draft's file; undefined when the file no longer exists. */
 export async function findFile(draft: string, name: string): Promise<Pick<PickedFile, 'uri' | 'blob'> | undefined> {
   const { exists, uri } = new File(folderOf(draft), name);
   return exists ? { uri } : undefined;
@@ -53,7 +53,7 @@ export async function dropFolder(draft: string) {
   if (folderOf(draft).exists) folderOf(draft).delete();
 }
 
-/** Deletes a recording that nobody wants. */
+/** Deletes the file that the recorder has written. */
 export function dropRecording({ uri }: PickedFile) {
   const file = new File(uri);
   if (file.exists) file.delete();

@@ -31,7 +31,7 @@ const namesOf = async (draft: string) =>
 
 export async function keepFile(draft: string, { uri, blob }: PickedFile): Promise<string> {
   const name = randomUUID();
-  // a recording comes as an address only
+  // a recording has an address, but no blob
   const kept = blob ?? (await (await fetch(uri)).blob());
   await settled((await files()).put(kept, `${draft}/${name}`));
   return name;

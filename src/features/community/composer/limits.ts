@@ -2,7 +2,7 @@ import { useRemoteSettings } from '@/core/api/remoteSettings';
 import type { TextKey } from '@/core/i18n/texts';
 import type { Draft, Writing } from './drafts';
 
-/** As the service counts them. */
+/** The service counts a million bytes as a megabyte. */
 export const MEGABYTE = 1_000_000;
 
 /** What a post may hold; sizes in bytes. */
@@ -21,7 +21,7 @@ export type Limits = ReturnType<typeof useLimits>;
 
 export const isLarger = ({ size = 0 }: { size?: number }, limit: number) => size > limit;
 
-/** A post while it is written, or as it was kept. */
+/** A post that is being written, or a stored draft. */
 type Written = Writing | Draft;
 
 export const photosLeft = ({ post, removedPhotos }: Written) =>

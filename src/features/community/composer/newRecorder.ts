@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** What records one clip. The network is slow, and a voice needs no more than this. */
+/** A recorder for one clip. One channel at a low bit rate is enough for a voice, and small to upload. */
 export async function newRecorder() {
   const { AudioModule, RecordingPresets } = await import('expo-audio');
   const { android, ios, ...quality } = RecordingPresets.HIGH_QUALITY;

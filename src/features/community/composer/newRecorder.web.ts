@@ -1,6 +1,6 @@
 import type { AudioRecorder } from 'expo-audio';
 
-/** A browser records as it likes. */
+/** A browser chooses the format of its recordings. */
 export async function newRecorder(): Promise<AudioRecorder> {
   const { AudioModule } = await import('expo-audio');
   const { AudioRecorderWeb } = AudioModule as unknown as { AudioRecorderWeb: new (options: object) => AudioRecorder };

@@ -25,5 +25,5 @@ function Adjusting({ title, value, min, max, onChange }: Question) {
   );
 }
 
-/** Lets the user change something that is heard at once. */
+/** Opens a slider. `onChange` runs while the finger moves, so that the user hears each value. */
 export const adjust = (question: Question) => showDialog<void>(question.title, () => <Adjusting {...question} />);

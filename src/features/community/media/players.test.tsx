@@ -8,7 +8,7 @@ import type { CommunityPost } from '../records';
 import { SoundPlayer } from './SoundPlayer';
 import { VideoPlayer } from './VideoPlayer';
 
-/** What a phone plays with: it tells whoever listens what it does. */
+/** Stands in for the players of both libraries, and tells its listeners what it does. */
 class PhonePlayer {
   playing = false;
   currentTime = 0;
@@ -33,7 +33,7 @@ class PhonePlayer {
   pause = () => this.become(false);
   seekTo = async (seconds: number) => void (this.currentTime = seconds);
   setPlaybackRate = jest.fn();
-  /** Its bookkeeping only: what it plays goes on. */
+  /** Expo forgets the player, but its sound goes on. */
   remove = () => undefined;
   release = () => void (this.playing = false);
   replace(address: string) {
@@ -72,7 +72,7 @@ jest.mock('expo-video', () => {
   return { VideoView, useVideoPlayer };
 });
 
-// the players alone, whatever stands round them in a post
+// the players of a post, without its card
 jest.mock('../post/PostCard', () => ({ PostCard: ({ post }: { post: CommunityPost }) => mockCard(post) }));
 const mockCard = ({ audio, files }: CommunityPost) =>
   audio ? <SoundPlayer address={audio.audio_path!} /> : <VideoPlayer videoId={` ${files[0]!.video_id} `} begins />;
@@ -151,7 +151,7 @@ test('a clip that has ended begins anew, and one that cannot be played says so',
   await act(async () => {
     Object.assign(clip!, { playing: false, currentTime: 83 });
     clip!.tell({ didJustFinish: true });
-    // the last that an iPhone tells
+    // the last status of an iPhone
     clip!.tell({ currentTime: 82.999999999, isBuffering: true });
   });
   await see('00:00');
