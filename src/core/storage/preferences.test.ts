@@ -43,15 +43,22 @@ test('a cleared entry, the word "null" of earlier versions and an unreadable one
   ]);
 });
 
-test('a token that the phone cannot read is missing alone', async () => {
+test.each([
+  ['for a moment is there', 1, 'Bearer customer'],
+  ['is missing alone', 2, undefined],
+])('a token that the phone cannot read %s', async (_, failures, token) => {
   jest.spyOn(console, 'warn').mockImplementation();
   writeSecurePref('token', 'Bearer customer');
   writeSecurePref('agent_token', 'agent');
   writeSecurePref('langauge', 'zh');
-  jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(new Error('No key'));
+  let left = failures;
+  jest.spyOn(SecureStore, 'getItemAsync').mockImplementation(async (key) => {
+    if (key === 'token' && (left -= 1) >= 0) throw new Error('No key');
+    return secrets.get(key) ?? null;
+  });
   await loadPreferences();
   expect([readSecurePref('token'), readSecurePref('agent_token'), readSecurePref('langauge')]).toEqual([
-    undefined,
+    token,
     'agent',
     'zh',
   ]);
