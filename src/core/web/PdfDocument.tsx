@@ -24,7 +24,7 @@ function Near({ shape, children }: { shape: number; children: ReactNode }) {
   const place = useRef<HTMLDivElement>(null);
   const [near, setNear] = useState(false);
   useEffect(() => {
-    const watcher = new IntersectionObserver(([entry]) => setNear(entry!.isIntersecting), { rootMargin: '150%' });
+    const watcher = new IntersectionObserver(([entry]) => setNear(entry!.isIntersecting), { rootMargin: '100%' });
     watcher.observe(place.current!);
     return () => watcher.disconnect();
   }, []);
@@ -37,6 +37,8 @@ function Near({ shape, children }: { shape: number; children: ReactNode }) {
 
 const GAP = 8;
 const A4 = 210 / 297;
+/** Pixels across a page, at least: on most phones the view has fewer, and enlarged small print could not be read. */
+const SHARP = 1440;
 
 /** The pages of a PDF, one below the other and as wide as the view. */
 export default function PdfDocument({ read, onShown, onBroken, background }: Props) {
@@ -82,6 +84,7 @@ export default function PdfDocument({ read, onShown, onBroken, background }: Pro
               <Page
                 pageNumber={index + 1}
                 width={width}
+                devicePixelRatio={Math.max(devicePixelRatio, SHARP / width)}
                 loading=""
                 renderTextLayer={false}
                 renderAnnotationLayer={false}
