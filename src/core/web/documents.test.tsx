@@ -26,6 +26,7 @@ import {
 import { DOCUMENTS } from '../../../test/files';
 import { DocumentTab } from './DocumentTab';
 import { KeepDocument } from './KeepDocument';
+import PdfDocument from './PdfDocument';
 
 jest.mock('expo-sharing', () => ({
   shareAsync: jest.fn(async (address: string) => {
@@ -347,6 +348,19 @@ test('a document that cannot be shown is fetched once more, and then only when a
   await press('Try Again');
   await see('Try Again');
   expect(fetched).toHaveBeenCalledTimes(3);
+});
+
+test('a document whose process the phone has ended opens again, once by itself', async () => {
+  const { fetched } = renewed();
+  await openApp();
+  await openPdf('INV.pdf');
+  await see('Version 1');
+  const end = () => act(async () => screen.UNSAFE_getByType(PdfDocument).props.dom.onRenderProcessGone());
+  await end();
+  await see('Version 2');
+  await end();
+  await see('Try Again');
+  expect(fetched).toHaveBeenCalledTimes(2);
 });
 
 test('over a dead connection a document is shown as it was, and one that never came comes by itself later', async () => {
