@@ -12,19 +12,19 @@ import okhttp3.RequestBody;
 import okhttp3.Response;
 import okio.BufferedSink;
 
-/** What Android's HTTP client would do by itself with the app's requests, and must not. */
+/** Switches off what Android's HTTP client does by default and what would harm the app's requests. */
 public final class RequestRules {
   /**
-   * Seconds without an answer after which a load and a submit end, shortly before the app would end them. A connection
-   * can die unnoticed, and only after a time-out of its own does the client stop using it: if the app ends a request,
-   * all later ones go the same way and are never answered.
+   * Seconds without a response after which the client ends a load or a submit, shortly before the app would abort it. A
+   * connection can die unnoticed. The client stops using it only after a time-out of its own: if the app aborted the
+   * request first, all later ones would use the dead connection.
    */
   private static final int LOAD = 25;
 
   private static final int SUBMIT = 55;
 
   public static void install() {
-    // this builder has no cache, which would keep the answers in files, and may give those to one user to the next
+    // this builder has no cache: one would store responses in files, and the next user could get those of the last one
     OkHttpClientProvider.setOkHttpClientFactory(
         () -> OkHttpClientProvider.createClientBuilder().readTimeout(LOAD, TimeUnit.SECONDS).build());
     NetworkingModule.setCustomClientBuilder(
@@ -32,8 +32,8 @@ public final class RequestRules {
   }
 
   /**
-   * It sends a request again when the connection breaks before the answer.
-   * An order or a transfer may have arrived by then, so what has a body goes out once.
+   * The client repeats a request when the connection breaks before the response. An order or a transfer may have
+   * arrived by then, so a request with a body is sent only once.
    */
   static Response sendOnce(Interceptor.Chain chain) throws IOException {
     Request request = chain.request();
@@ -44,7 +44,7 @@ public final class RequestRules {
         .proceed(request.newBuilder().method(request.method(), new Once(body)).build());
   }
 
-  /** It follows a redirect to another host, and all tokens but the first go along. Without an address it stays. */
+  /** The client would follow a redirect to another host and send tokens there. Without `Location` it does not. */
   static Response stayWithHost(Interceptor.Chain chain) throws IOException {
     Response response = chain.proceed(chain.request());
     HttpUrl from = chain.request().url();

@@ -2,7 +2,7 @@ const { withAppDelegate } = require('expo/config-plugins');
 
 const addCall = require('./addCall');
 
-/** An iPhone would keep the answers of the service in a file, also those to users who have logged out. */
+/** By default an iPhone stores the service's responses in a file, where they stay after the user has logged out. */
 const keepNoAnswers = [
   '    let delegate = ReactNativeDelegate()\n',
   `    URLCache.shared.memoryCapacity = 0
