@@ -8,7 +8,7 @@ import { radius, spacing } from '../ui/theme';
 import { QrCamera } from './QrCamera';
 import type { Scan } from './scanCode';
 
-/** Closes with the first code that it reads; `scanCode` opens it. */
+/** Closes with the first code that the camera reads. Open it by `scanCode`. */
 export default function QrScannerPage({ close }: { close: Close<Scan> }) {
   const t = useTexts();
   return (

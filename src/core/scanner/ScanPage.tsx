@@ -10,7 +10,7 @@ import { spacing } from '../ui/theme';
 
 type Props = { title: string; text: string; event?: string; onPress: () => void };
 
-/** Says what to scan, and has the button for it. */
+/** A page that tells the user what to scan, with the button that opens the scanner. */
 export function ScanPage({ title, text, event, onPress }: Props) {
   const t = useTexts();
   return (

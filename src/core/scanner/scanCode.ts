@@ -4,10 +4,10 @@ import { showColoredSnackBar } from '../ui/dialogs/snackBar';
 /** What the scanner has read, or why it has read nothing. */
 export type Scan = { text: string } | { failure: 'refused' | 'unreadable' };
 
-// English in every language
+// these messages are not translated
 const said = { refused: 'Camera permission denied', unreadable: 'Invalid QR Code' };
 
-/** Opens the scanner and gives the text of the code. Nothing when the user leaves it, or when it fails, which is said here. */
+/** Opens the scanner and resolves to the text of the code. If scanning fails, it shows why and resolves to nothing. */
 export async function scanCode(): Promise<string | undefined> {
   const scan = await pushPage('QrScannerPage');
   if (!scan) return undefined;

@@ -1,2 +1,2 @@
-// in a browser the site's pages lie in a frame that keeps nothing
+// in a browser the site's pages run in a sandboxed iframe, which stores nothing
 export const TraceRemover = () => null;

@@ -1,2 +1,2 @@
-// the web view of an iPhone asks by itself, when a form wants a photo
+// an iPhone's web view asks for the permission itself when a form needs a photo
 export const allowPhotosInForms = () => undefined;

@@ -2,5 +2,5 @@ import cookies from '@preeternal/react-native-cookie-manager';
 
 import { reportError } from '../device/reports';
 
-/** Ends every sign-in that web pages have kept in this app. */
+/** Deletes the cookies of all web pages in this app, and with them their sign-ins. */
 export const forgetWebSignIns = () => void cookies.clearAllStores().catch(reportError);

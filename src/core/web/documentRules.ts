@@ -2,11 +2,11 @@ import { leadsElsewhere } from '../api/path';
 import { settings } from '../settings';
 import { strictAddress } from '../text';
 
-/** Only documents that come over https, and those of our own site: in development that is the local service. */
+/** Allows documents over https, and those of our own site, which has no https in development. */
 export const mayDownload = (address: string) =>
   address.startsWith('https://') || address.startsWith(`${settings.webUrl}/`);
 
-/** The last piece of the address, as a name for the file; nothing when it could lead out of its folder. */
+/** A file name from the last part of the address; nothing if that name could lead to another folder. */
 export function documentName(address: string): string | undefined {
   try {
     const name = decodeURIComponent(new URL(strictAddress(address)).pathname.split('/').at(-1) ?? '');
@@ -16,6 +16,6 @@ export function documentName(address: string): string | undefined {
   }
 }
 
-/** What the document is called where it is saved or shared: phones take 255 bytes, and a Myanmar letter has three. */
+/** The file name for a saved or shared document. Phones allow 255 bytes, and a Myanmar letter takes three. */
 export const nameToKeep = (address: string) =>
   (documentName(address) ?? 'Tovalin.pdf').replace(/^(.{65}).+(.{10})$/u, '$1…$2');

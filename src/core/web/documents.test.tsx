@@ -88,7 +88,7 @@ test('a download that breaks off leaves nothing, and the next one is whole', asy
   expect([saved(), inCache()]).toEqual([[['Agreement 5% [၁].pdf', 'Version 1']], ['Version 1']]);
 });
 
-/** The service hands out another version each time. */
+/** Each download brings another version: "Version 1", "Version 2". */
 function renewed() {
   const networkFollowed = jest.spyOn(Network, 'addNetworkStateListener');
   let version = 0;
@@ -137,7 +137,7 @@ test('"Share" hands over the latest version once, and without a connection the o
   expect(shared()).toEqual(['Agreement 5% [၁].pdf', 'Version 2', 3]);
 });
 
-/** Documents come only when the function is called that this returns. */
+/** Downloads finish only after `release` is called. */
 function heldBack() {
   const { until, release } = held();
   const fetched = jest.spyOn(File, 'downloadFileAsync').mockImplementation(async (_, part) => {
@@ -148,7 +148,7 @@ function heldBack() {
   return { fetched, release };
 }
 
-/** Opens the app; what it returns opens a page with an invoice. */
+/** Opens the app and returns a function that opens a page with an invoice. */
 async function haveInvoice() {
   Object.assign(pages, {
     InvoicePage: page(async () => ({
@@ -261,7 +261,7 @@ test('the owner of the phone chooses the folder once, whoever signs in, and agai
 
 test('a choice of folder that never ends holds up no later download', async () => {
   const { open } = await openAgreement();
-  // Android may have ended the app's screen below it
+  // Android may kill the app's activity under the picker, which then never answers
   asked.mockReturnValueOnce(new Promise(() => undefined));
   await press('Download');
   await open('B.pdf');
@@ -341,7 +341,7 @@ test('a document that cannot be shown is fetched once more, and then only when a
   });
   await see('Try Again');
   expect(fetched).toHaveBeenCalledTimes(2);
-  // as phones take it
+  // phones accept only an encoded address
   expect(fetched.mock.lastCall![0]).toBe(
     'https://tovalin.example/broken%20%25%20%E1%80%95%E1%80%AD%E1%80%AF%20%5B1%5D%2F2.pdf',
   );

@@ -2,7 +2,7 @@ import type { Sender } from '../api/result';
 import { pushPage } from '../navigation/navigation';
 import { documentName, mayDownload } from './documentRules';
 
-/** Opens the PDF view for a link of a web page that leads to a PDF, which not every web view can show. False for other links. */
+/** Opens a link to a PDF in the app's own PDF view, since Android's web view shows none. False for other links. */
 export function openPdf(address: string, person?: Sender): boolean {
   const name = documentName(address);
   if (!name?.toLowerCase().endsWith('.pdf') || !mayDownload(address)) return false;

@@ -47,7 +47,7 @@ const site = `${settings.webUrl}/webview`;
 const frame = () => waitFor(() => screen.UNSAFE_getByType(WebView));
 const source = async () => (await frame()).props.source as { uri: string; headers?: Record<string, string> };
 
-/** What the phone's web view reports, of the page that was opened unless told otherwise. */
+/** Fires an event of the phone's web view, by default for the address that was opened. */
 async function report(event: string, more?: object) {
   const { uri } = await source();
   const nativeEvent = { url: uri, loading: false, canGoBack: false, canGoForward: false, ...more };
@@ -281,7 +281,7 @@ test('a web page that does not load can be tried again', async () => {
   await report('loadEnd');
   await press('Try Again');
   expect(mockHandle.reload).toHaveBeenCalledTimes(1);
-  // on Android nothing is reported before the site has answered
+  // the error is gone at once, although Android reports nothing until the site has answered
   await miss('Try Again');
   await report('loadEnd');
   await miss('Try Again');
@@ -299,7 +299,7 @@ test('a web page that cannot be reached opens when the connection is back, unles
   await miss('No Connection');
   await report('loadEnd');
   await passTime(61);
-  // such as a form that was on its way
+  // for example while sending a form
   await report('error');
   await report('loadEnd');
   await passTime(300);
@@ -320,7 +320,7 @@ test.each([
   await report(end);
   await see('Try Again');
   expect(mockHandle.reload).toHaveBeenCalledTimes(reloads);
-  // of the view that has ended nothing can be loaded again
+  // the first page is opened anew, since the killed web view cannot reload
   await press('Try Again');
   await miss('Try Again');
   expect(mockHandle.reload).toHaveBeenCalledTimes(reloads);
@@ -344,7 +344,7 @@ test('what web pages have kept goes with the person whose they were, also when t
   for (const site of [settings.webUrl, settings.secondWebUrl]) {
     expect(await clearsIn()).toBe(site);
     const view = await frame();
-    // an iPhone clears nothing but what the script drops
+    // on an iPhone only this script clears the storage
     const localStorage = { clear: jest.fn() };
     const data = await new Promise<string>((postMessage) => {
       const window = { ReactNativeWebView: { postMessage } };
