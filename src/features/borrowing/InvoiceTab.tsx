@@ -7,7 +7,7 @@ import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { DocumentTab } from '@/core/web/DocumentTab';
 
 type Props = {
-  /** What the usage reports call its opening. */
+  /** The usage event that opening this tab reports. */
   event?: string;
   address: string | undefined;
 };

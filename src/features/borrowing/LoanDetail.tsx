@@ -13,7 +13,7 @@ import { radius, spacing } from '@/core/ui/theme';
 import { dayOf, loans, statusColor, type LoanKind } from './loans';
 import type { Loan } from './records';
 
-/** All that is told of one loan: who asked for it, and what was asked and granted. */
+/** All details of a loan: the borrower, and what was requested and granted. */
 export function LoanDetail({ kind, loan }: { kind: LoanKind; loan: Loan }) {
   const t = useTexts();
   const { askedPeriod, detail } = loans[kind];

@@ -11,7 +11,7 @@ import { LoanDetail } from './LoanDetail';
 import { loanAddress, loans, type LoanKind } from './loans';
 import { LoanResponse } from './records';
 
-/** What somebody has asked to borrow and what was granted, with the last invoice where there are any. */
+/** A loan: what was requested and granted, and the last invoice for loans that have invoices. */
 export default function LoanDetailPage({ kind, id }: { kind: LoanKind; id: string }) {
   const t = useTexts();
   const [tab, setTab] = useState(0);

@@ -15,7 +15,7 @@ type Props = {
   close: Close;
 };
 
-/** Where a customer asks for a loan. */
+/** The page on which a customer requests a loan, or changes a request. */
 export default function LoanFormPage({ kind, id, close }: Props) {
   const t = useTexts();
   const page = usePageKey();

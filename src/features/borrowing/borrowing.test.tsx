@@ -247,7 +247,7 @@ test.each(kinds)('%s: without the right to it a customer reads why, and nothing 
     const ok = await see('OK');
     await act(async () => {
       fireEvent.press(ok);
-      // an impatient one must not close the page beneath
+      // a second tap must not close the page below
       fireEvent.press(ok);
     });
     await seePage('BorrowCalculatorPage');

@@ -18,7 +18,7 @@ export function OrderCard({ kind, order }: Props) {
   const t = useTexts();
   const serverInk = useServerInk();
   const { order_number: orderNumber, balance } = order;
-  // it could not be opened
+  // an order without a number cannot be opened
   if (isBlank(orderNumber)) return <View />;
   const rows = [
     { label: t('due_date'), value: order.due_date, color: serverInk(order.due_date_color) },
@@ -45,7 +45,7 @@ export function OrderCard({ kind, order }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // a long number has the line for itself
+  // beside a long number, the payment type wraps to the next line
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.medium },
   payType: { marginLeft: 'auto' },
 });

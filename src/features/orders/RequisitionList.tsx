@@ -25,7 +25,7 @@ type Props = {
   onOpen: (requisition: Requisition) => void;
 };
 
-/** Requests to hand out fuel, with a search. */
+/** A list of requisitions (requests to hand out fuel), with a search. */
 export function RequisitionList({ path, query, asking, hidesEstimate, onOpen }: Props) {
   const t = useTexts();
   const [words, setWords] = useState('');

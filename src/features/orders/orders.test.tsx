@@ -12,7 +12,7 @@ import type { OrderKindName } from './orderKinds';
 
 /** The first customer's latest order of a kind, which is still to be paid. */
 const latest = ({ people }: Service, kind: OrderKindName) => orderFiles(people).find((file) => file.kind === kind)!;
-/** What the search key of the keyboard does. */
+/** Presses the keyboard's search key. */
 const submit = () =>
   act(async () => {
     fireEvent(screen.getByLabelText('Search'), 'submitEditing');

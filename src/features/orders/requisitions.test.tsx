@@ -19,7 +19,7 @@ const permission = (granted: boolean, canAskAgain = true) =>
 const orderOf = (service: Service, kind: OrderKindName, stage: string) =>
   orderFiles(service.people).find((file) => file.kind === kind && file.stage === stage)!.number;
 
-/** Opens the last tab of the customer's latest order of this kind that has come so far. */
+/** Opens the last tab of the customer's latest order of this kind and stage. */
 async function openTab(kind: OrderKindName, stage: string) {
   const { service } = await openApp();
   const orderNumber = orderOf(service, kind, stage);
@@ -54,7 +54,7 @@ test.each<[kind: OrderKindName, calls: string, pages: string]>([
   await sendForm(service);
 
   await see('Waiting for approval');
-  // petrol stations don't tell it
+  // petrol stations give no estimated time
   await (kind === 'retail' ? miss : see)('Estimated time');
   await press(`${orderNumber}-1`);
   await seePage(`${pages}DoRequisitionDetailWebView`, { orderNumber, doNumber: `${orderNumber}-1` });
@@ -93,12 +93,12 @@ test('an importer asks for fuel that belongs to no order', async () => {
   await seePage('ImporterDoRequisitionDetailWebView', { doNumber: expect.stringMatching(/^I-\d+-0002$/) });
 });
 
-/** Opens the scanner, which may use the camera. */
+/** Opens the scanner with the camera allowed, and scans a code with this text. */
 async function scan(text: string) {
   phone.getCameraPermissionsAsync.mockResolvedValue(permission(true));
   await press('Scan');
   const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView));
-  // a camera goes on reading while the page closes
+  // while the page closes, the camera reads the same code again
   await act(async () => [1, 2].forEach(() => fireEvent(camera, 'barcodeScanned', { data: text })));
 }
 

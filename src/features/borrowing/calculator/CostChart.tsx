@@ -8,7 +8,7 @@ import { spacing, useColors } from '@/core/ui/theme';
 
 const percent = (value: number, total: number) => `${((value / total) * 100).toFixed(1)}%`;
 
-/** How much of what is paid back is interest. */
+/** A pie chart of the loan and its interest. */
 export function CostChart({ capital, interest }: { capital: number; interest: number }) {
   const t = useTexts();
   const { danger, income } = useColors();

@@ -8,7 +8,7 @@ import type { Calculation } from './records';
 import { RepaymentTable } from './RepaymentTable';
 import { unitNames, units, type UnitName } from './units';
 
-/** What is paid back when. */
+/** The repayments by year, month or day, with a tab for each. */
 export function Schedule({ schedules, askedIn }: { schedules: Calculation['schedulelist']; askedIn: UnitName }) {
   const t = useTexts();
   const [unit, setUnit] = useState(askedIn);

@@ -51,7 +51,7 @@ test('with an amount and a number of days it calculates at once, and every sched
     }
     expect(totals).toEqual([1_000_001, 101_389, 1_101_390]);
   }
-  // no schedule is asked for by itself
+  // one response contains all schedules
   expect(service.received(call)).toHaveLength(1);
 });
 
@@ -64,7 +64,7 @@ test('a result keeps the period that it was asked for, whatever is typed or refu
   await press('Day');
   const release = holdBack(service, call);
   await press('Calculate');
-  // changed while the answer is on its way
+  // the user changes the period while the request is running
   await type(fields.period, '7');
   await see('(12) months: Total interest (kyat)');
   await see('Monthly payment (kyat)');

@@ -1,7 +1,7 @@
 import { answer, integer, listOf, optional, record, textForm, type RecordOf } from '@/core/api/record';
 
 const Repayment = record({
-  /** Which instalment it is, or its date. */
+  /** The number of the instalment, or its date. */
   no: textForm,
   principal: integer,
   interest: integer,
@@ -23,10 +23,10 @@ const Calculation = record({
   interestrate: integer,
   /** In the unit that was asked for. */
   borrowperiod: integer,
-  /** Paid each month, or each day where the period is one of days. */
+  /** The instalment: daily if the period is in days, otherwise monthly. */
   monthlyamount: integer,
   totalamount: integer,
-  /** The interest in kyat, whatever its name says. */
+  /** The interest in kyat, not a rate. */
   totalinterestrate: integer,
   schedulelist: optional(Schedules),
 });
