@@ -97,6 +97,8 @@ export function SiteFrame({
       onMessage={({ nativeEvent: { data, url } }) => {
         if (siteOf(url) === siteOf(address)) onMessage(data);
       }}
+      // by default a white cover lies over each reload, and stays on iPhones when the load breaks off
+      renderLoading={() => <></>}
       onLoadStart={({ nativeEvent }) => report(nativeEvent)}
       onLoadEnd={({ nativeEvent }) => report({ ...nativeEvent, loading: false })}
       onLoadProgress={({ nativeEvent }) => {
