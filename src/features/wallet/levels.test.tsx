@@ -31,6 +31,15 @@ test('what one agent has typed is not there for the next', async () => {
   expect((await see('Description')).props).toMatchObject({ value: '' });
 });
 
+test('the holder of the wallet is known however the customer profile writes their number', async () => {
+  await openApp({
+    page: ['PaymentServiceUpgradePage'],
+    as: ['customer', 'wallet'],
+    given: ({ service: { people } }) => void (people.all[0]!.profile = { phone: '+95 9 420 012 345' }),
+  });
+  await see('Daily transfer amount');
+});
+
 const stored = {};
 test.each([
   ['nobody', undefined, 'You need to log in as a customer'],
