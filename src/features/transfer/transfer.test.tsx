@@ -1,5 +1,6 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
+import { Keyboard } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
 import type { PageName } from '@/core/navigation/pages';
@@ -413,6 +414,17 @@ test('whom a code pays is told by the service and not by the code, and holds nob
   await seePage('QrTransferPage');
   await answer();
   await see(friend.name);
+});
+
+test("the keyboard neither covers the receiver's name nor goes on writing in a tab that is hidden", async () => {
+  const { friend } = await open('DepositTransferPage');
+  await type('To account', friend.phone);
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  await press('Search');
+  await see(friend.name);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  await press('To agent');
+  expect(dismiss).toHaveBeenCalledTimes(2);
 });
 
 test('name, city and refusal go with the number that they were about', async () => {
