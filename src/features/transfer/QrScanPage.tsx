@@ -19,7 +19,7 @@ async function payScanned(receivers: Receivers) {
 
 type Props = { event?: string; receivers: Receivers };
 
-/** Pays whoever shows a code. */
+/** Scans a code, to pay its owner. */
 export default function QrScanPage({ event, receivers }: Props) {
   const t = useTexts();
   return <ScanPage title={t('scan_pay')} text={t('scan_pay_qr')} event={event} onPress={() => payScanned(receivers)} />;

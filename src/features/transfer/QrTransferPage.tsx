@@ -7,7 +7,7 @@ import { transfers, type Transfer, type TransferName } from './transfers';
 
 type Props = { name: TransferName; receiver: ReceiverCode };
 
-/** How much is paid to the owner of a code. */
+/** The form of a payment to the owner of a scanned code. */
 export default function QrTransferPage({ name, receiver }: Props) {
   const t = useTexts();
   const { sender, scanned }: Transfer = transfers[name];

@@ -10,7 +10,7 @@ import { transfers, type TransferName } from './transfers';
 
 type Props = { title: TextKey; toCustomer: TransferName; toAgent: TransferName };
 
-/** Sends one of the balances by phone number: to a customer, or to an agent. */
+/** Pays from one balance by phone number, with a tab for customers and one for agents. */
 export default function TransferMenuPage({ title, toCustomer, toAgent }: Props) {
   const t = useTexts();
   const [shown, setShown] = useState(0);

@@ -1,6 +1,6 @@
 /**
  * A user who pays at random, and a service that answers at random. Whatever happens, the books must be right.
- * RUNS=500 npx jest transfer/random makes so many that nobody has tried yet; with SEED=7 it makes the same ones again.
+ * RUNS=500 npx jest transfer/random makes 500 new payments. With SEED=7 added, they are the same in each run.
  */
 import { act, fireEvent } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
@@ -23,7 +23,7 @@ jest.mock('@/core/device/reports', () => ({
 }));
 jest.mock('@/core/ui/photos', () => ({ mayUseCamera: async () => true }));
 
-/** The same numbers for the same seed. */
+/** Random choices; the same seed always gives the same ones. */
 function chance(seed: number) {
   let state = seed;
   const next = () => {
@@ -41,7 +41,7 @@ function chance(seed: number) {
 type Entrance = {
   page: PageName;
   parameters?: object;
-  /** A wallet unless told otherwise. */
+  /** Who pays: a wallet's holder by default. */
   as?: Transfer['sender'];
   to: 'customer' | 'agent';
   byCode?: true;
@@ -85,7 +85,7 @@ const mishaps = [
   { body: { result: 0, message: 'Not now' } },
   { body: { result: 1, data: { to_account: '09790045612', amount: '1', point: '1' } } },
 ];
-/** And with the one that does: whether it was carried out cannot always be told from the answer. */
+/** What can go wrong with the call that moves the money. Some of these answers do not tell whether it has moved. */
 const storeMishaps = [
   { lost: true },
   { offline: true },
@@ -101,7 +101,7 @@ const storeMishaps = [
   { done: true, body: 'gibberish' },
   'late',
   'new sign-in',
-  // the app ends before the answer is there
+  // the app is killed before the answer arrives
   { done: true, never: true },
 ] as const;
 
@@ -113,14 +113,14 @@ const says = {
 
 const road = ['TransferConfirmPage', 'TransferOtpPage', 'QrTransferPage'];
 const forms = [...entrances.filter(({ byCode }) => !byCode).map(({ page }) => page), 'QrTransferPage'];
-/** What a notification opens. */
+/** The page that a notification opens. */
 const notice = 'PointTransactionDetailPage';
 const top = () => openPages().at(-1)!.name;
 
-/** What happened to the payment under way, told when something is wrong. */
+/** Each step of the current payment, printed if the test fails. */
 let story: string[] = [];
 
-/** What lies on top is drawn last. */
+/** Takes the last match, since the page on top is rendered last. */
 const find = (what: string | RegExp) => screen.queryAllByLabelText(what).at(-1) ?? screen.queryAllByText(what).at(-1);
 const shows = (what: string) => find(what) !== undefined;
 const warns = () =>
@@ -171,10 +171,10 @@ test('no payment is made twice unasked, none is missing and none silent, and the
 
   const signedInAs = (as: Transfer['sender']) => people.signedBy(readSecurePref(senderToken[as]))?.person;
 
-  /** Payments of which the payer knows, or was told, that they may have been made. */
+  /** Payments that may have been made without a clear answer: the payer is asked before the same is sent again. */
   const unsure = new Set<string>();
   const told = { success: 0, unsure: 0, refused: 0, asked: 0 };
-  /** Lets the service carry out what came too late. */
+  /** Each function lets the service carry out a payment that it has held back. */
   let release: (() => void)[] = [];
   const later = () => new Promise<void>((resolve) => release.push(resolve));
   const releaseAll = async () => {
@@ -189,9 +189,9 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     await act(async () => void pushPage(notice, { id: '1' }));
   };
 
-  /** Enters a code, and looks whether what the payer is told agrees with the books. */
+  /** Enters a code, and checks that the message to the payer agrees with the books. */
   async function store({ from, as = 'wallet' }: Entrance, receiver: Person, amount: string) {
-    // an agent may choose another balance for the second try
+    // for an agent, the same payment from the other balance counts as a second try
     const subject = [payer.id, as === 'agent' ? as : from, receiver.phone, amount].join();
     const call = `${roots[as]}/*store`;
     const [by, calls] = [payer, service.received(call).length];
@@ -231,14 +231,14 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     }
     if (random.is(0.2)) await goBack();
     if (random.is(0.1)) await notify();
-    // what is told of a press that sends nothing has gone by then
+    // without a sign-in the press sends nothing, and the notice about that would be gone after this time
     if (mishap === 'late' && !hadEnded) await passTime();
     if (mishap === 'new sign-in') {
       await enter(random.of([payer, ...people.all]), as);
-      // an earlier one that came too late would be counted as this one
+      // only the latest payment is carried out: an earlier one would be counted as this one
       await act(async () => release.pop()?.());
       await pass();
-      // nobody else is told how it ended, so whoever paid is asked before the like of it
+      // the next user is not told how the payment ended, so its payer is asked before sending the same again
       if (payer !== by && sent() > 0) {
         end();
         expect(shows(says.success) || shows(says.unsure)).toBe(false);
@@ -285,7 +285,7 @@ test('no payment is made twice unasked, none is missing and none silent, and the
   async function pay() {
     const entrance = random.of(entrances);
     const { as = 'wallet' } = entrance;
-    // the last one may have ended with an expired sign-in, or with somebody else's as the other
+    // the last payment may have ended without a sign-in, or with that of another person
     if (!isSignedIn(as) || signedInAs(as) !== payer) await enter(payer, as);
     const receiver = random.of(people.all.filter((person) => person !== payer));
     const amount = String(random.of([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]) * 100);
@@ -301,7 +301,7 @@ test('no payment is made twice unasked, none is missing and none silent, and the
     for (let step = 0; step < 12; step += 1) {
       await settle();
       if (top() === logins[as] && random.is(0.7)) {
-        // back on the page whose sign-in had ended
+        // closes the login, which has opened above the page of the payment
         await enter(payer, as);
         await goBack();
         await settle();
@@ -313,7 +313,7 @@ test('no payment is made twice unasked, none is missing and none silent, and the
         const before = payer;
         await enter(random.of(people.all), as);
         await settle();
-        // what was checked before is checked anew
+        // after a new sign-in the payer is back at the form, and the payment is checked again
         if (payer === before) expect(forms).toContain(top());
         else expect(top()).toBe('HomePage');
       } else if (random.is(0.06)) await goBack();

@@ -48,7 +48,7 @@ const codeOf = ({ name, phone }: App['friend'], isCustomer = 1) => ({
 });
 
 const amount = 'Amount (kyat)';
-/** From the filled form to the page for the code, with the right code. */
+/** Goes from the filled form to the page for the code, and enters the right code. */
 async function confirm({ service, user }: App) {
   await press('Continue');
   await seePage('TransferConfirmPage');
@@ -100,7 +100,7 @@ test.each<[page: PageName, parameters: object, to: string, from: Fund, into: Fun
   await press('Confirm');
   await press('OK');
   await seePage(detail, { afterTransfer: true });
-  // what lay below the form is there, and nothing that pays
+  // the pages below the form are still open, and none of the payment's own
   expect(names()).toEqual(['HomePage', ...(byCode ? [page] : []), detail]);
   const worth = from === 'points' && into !== 'points' ? 10 : 1;
   const fee = from === 'points' ? 0 : Number(figures[1]);
@@ -204,7 +204,7 @@ test('a balance that was asked for before a payment is not shown after it', asyn
   await type('To account', app.friend.phone);
   await type(amount, '1000');
   const old = { result: 1, data: { name: app.user.name, wallet_balance: '1250000' } };
-  // the confirmation asks who pays, and is answered when all is over
+  // the confirmation page requests the profile, and the answer comes after the payment
   const answer = holdBack(app.service, 'gift/profile', old);
   await passTime();
   await confirm(app);
@@ -236,7 +236,7 @@ test('until a balance has come after a payment, nobody sees the old one', async 
   await see('1,248,997 kyat');
   await miss("Your balance couldn't be read.");
 
-  // the customer's own page tells of the same money
+  // the customer's own profile shows the same balance
   await act(async () => void pushPage('ProfilePage'));
   await see('1,248,997 kyat');
 });
@@ -384,7 +384,7 @@ test("a customer's cash-in code tells an agent how much, as long as its number s
     transfer_method: '1',
     qr_type: '2',
   });
-  // the money may have moved: from the cashbook it would move once more
+  // the payment may have been made, so the same payment from the cashbook asks first, too
   service.answer('agent-portal/transfer/store', { lost: true, times: 1 });
   await press('Confirm');
   await press('Take a look');

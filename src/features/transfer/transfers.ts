@@ -13,7 +13,7 @@ export type FixedFields = Partial<Record<'amount' | 'remark' | 'qr_type', string
 export type Way = {
   /** What "encrypt" repeats, in the order in which the service reads it. */
   encrypted: Field[];
-  /** Sent though "encrypt" does not repeat it. */
+  /** A field that is sent but not repeated in "encrypt". */
   besides?: Field;
   /** "encrypt" holds the amount as a number. */
   counted?: true;
