@@ -16,7 +16,7 @@ import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 
-/** For a holder whose city the service wants to know. */
+/** Asks for the holder's city, without which the service opens no wallet. */
 export default function AddCityPage() {
   const t = useTexts();
   const page = usePageKey();

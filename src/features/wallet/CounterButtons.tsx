@@ -7,7 +7,7 @@ import { radius, spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 import type { Entry } from './EntryMenu';
 
-/** What is done most. */
+/** The actions that are used most. */
 export function CounterButtons({ entries }: { entries: Entry[] }) {
   const t = useTexts();
   const { raised, line } = useColors();

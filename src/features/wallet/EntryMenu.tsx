@@ -7,10 +7,10 @@ import { MenuRow } from '@/core/ui/MenuRow';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { spacing } from '@/core/ui/theme';
 
-/** Something that a wallet or a money counter can do. */
+/** An action in the wallet or at the agent's counter. */
 export type Entry = { label: Wording; icon: IconName; open: () => unknown };
 
-/** All that can be done, in groups that belong together. With `onLeave` it ends with "log out". */
+/** A menu of actions, in groups. With `onLeave` it ends with "log out". */
 export function EntryMenu({ groups, onLeave }: { groups: Entry[][]; onLeave?: () => unknown }) {
   const t = useTexts();
   return (

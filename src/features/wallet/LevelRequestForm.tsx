@@ -8,7 +8,7 @@ import { FormField } from '@/core/ui/forms/FormField';
 import { useFields } from '@/core/ui/forms/useFields';
 
 type Typed = string | undefined;
-/** What was never typed in is not sent. */
+/** Fields that the user has never typed in are not sent. */
 const untouched: Record<'daily_transfer_amount' | 'daily_withdraw_amount' | 'description', Typed> = {
   daily_transfer_amount: undefined,
   daily_withdraw_amount: undefined,

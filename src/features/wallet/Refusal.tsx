@@ -8,7 +8,7 @@ import { StatusView } from '@/core/ui/loading/statusViews';
 
 type Props = { refused: Refused; retry: () => void; children?: ReactNode };
 
-/** Why somebody sees no balance, and what to do about it. */
+/** Stands in place of the balances when the service refuses them: its reason, and what the user can do. */
 export function Refusal({ refused: { message, target }, retry, children }: Props) {
   const t = useTexts();
   const step = stepAskedFor(target);

@@ -5,7 +5,7 @@ import { spacing, useColors } from '@/core/ui/theme';
 
 const OVERLAP = 36;
 
-/** The head of a wallet or a money counter, in the colour of the brand; the buttons that follow reach into it. */
+/** The coloured head of a wallet or an agent's counter. The buttons below overlap it. */
 export const WalletPanel = ({ children }: { children: ReactNode }) => (
   <View style={[styles.panel, { backgroundColor: useColors().brand }]}>{children}</View>
 );

@@ -20,7 +20,7 @@ const rows = [
   ['address', 'address'],
 ] as const satisfies [TextKey, string][];
 
-/** Who holds the wallet. */
+/** The profile of the wallet's holder. */
 export default function WalletProfilePage() {
   const t = useTexts();
   const { result, reload } = useProfile('wallet');

@@ -17,7 +17,7 @@ test('agents are found by city, by words and by both, called, and shown on the m
   await press('Search the list');
   await miss('Mingalar Pharmacy');
   expect(asked()).toEqual({ search: 'lotus', city_id: '2' });
-  // what the list shows can be read above it
+  // the fields above the list show what it was loaded with
   await see('City: Mandalay');
   screen.getByDisplayValue('lotus');
   await press('Clear');

@@ -8,7 +8,7 @@ jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() }, requestPe
 jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn(), releaseCapture: jest.fn() }));
 jest.mock('uqr', () => ({ encode: jest.fn(jest.requireActual<typeof import('uqr')>('uqr').encode) }));
 
-/** What the code on the screen says to whoever scans it. */
+/** Reads the code on the screen, as somebody who scans it. */
 async function scan() {
   await see('Scan this QR code to pay me');
   const { encode } = jest.requireMock<{ encode: jest.Mock<unknown, [string]> }>('uqr');
@@ -43,7 +43,7 @@ test('the cash-in code says who pays in how much; what is no amount gives none',
   await see('Request amount');
   await press('Generate QR code');
   await see('Please enter the amount');
-  // pressed again, a chosen amount is none
+  // a second press on the chosen amount clears it
   for (const key of ['50,000 kyat', '50,000 kyat', 'Generate QR code']) await press(key);
   await see('Please enter a valid amount');
 
@@ -60,7 +60,7 @@ test('the cash-in code says who pays in how much; what is no amount gives none',
   await goBack();
   await waitFor(() => expect(screen.getByLabelText('Other amount').props.value).toBe(''));
 
-  // the amount of one holder is never paid in by the next
+  // the next person who signs in does not see this code
   await type('Other amount', '500');
   await press('Generate QR code');
   await see('500 kyat');

@@ -39,7 +39,7 @@ async function cashOut() {
   if (from) await pushPage('CashOutPage', { from });
 }
 
-/** What is done with a phone in the hand, at a counter or a stall. */
+/** What a holder does at a counter or a stall. */
 export const atTheCounter: Entry[] = [
   { label: 'scan_pay', icon: 'scan', open: checked(scanToPay) },
   { label: 'receive', icon: 'code', open: checked(() => pushPage('GenerateQRPage')) },
@@ -47,7 +47,7 @@ export const atTheCounter: Entry[] = [
   { label: 'cash_out', icon: 'cashOut', open: checked(cashOut) },
 ];
 
-/** The rest, in groups that belong together. */
+/** All other actions of the wallet, in groups. */
 export const menu: Entry[][] = [
   [
     { label: 'dt', icon: 'transfer', open: checked(() => pushPage('DepositTransferPage')) },

@@ -61,7 +61,7 @@ test.each([
   await type('Please enter the 6-digit code', service.people.codeFor('09420012345')!);
   await press('Confirm');
   await press('OK');
-  // who takes the place of somebody else begins at home
+  // signing in as another person closes all pages
   if (other) await act(async () => void pushPage('PaymentServiceUpgradePage'));
   await see('Daily transfer amount');
 });

@@ -25,7 +25,7 @@ export const walletPages = pagesIn(
     'WalletDepositTransactionDetailPage',
     'WalletBorrowTransactionDetailPage',
     'PointTransactionDetailPage',
-    // an agent's
+    // for agents
     'AgentReceiveQrPage',
     'AgentBankCashOutPage',
     'DepositTransactionPage',

@@ -1,7 +1,7 @@
 import { answer, listOf, optional, pageOf, record, text, textForm, type RecordOf } from '@/core/api/record';
 
 const ManualSection = record({ title: text, content: listOf(record({ img: text, desc1: text, desc2: text })) });
-/** How to turn cash into balance and back, as the service tells it. */
+/** The service's instructions for paying in and taking out cash at an agent's. */
 export const UserManual = record({
   cashin_with_agent: optional(ManualSection),
   cashout_with_agent: optional(ManualSection),
@@ -9,7 +9,7 @@ export const UserManual = record({
 export type UserManual = RecordOf<typeof UserManual>;
 export const UserManualResponse = answer(optional(UserManual));
 
-/** Somebody who takes and hands out cash. */
+/** An agent, who takes and hands out cash. */
 export const WalletAgent = record({
   name: text,
   email: text,

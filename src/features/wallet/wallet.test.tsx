@@ -58,13 +58,13 @@ describe("the wallet's home", () => {
     await enter(other);
     await act(async () => void pushPage('WalletHomePage'));
     await press('Borrow');
-    // who logs in as the other customer once more is asked again
+    // a second login as the other customer does not help
     for (const person of [other, user]) {
       await see(`Please log in as the owner of this wallet\n${user.phone}`);
       await press('Login');
       await logIn(person);
     }
-    // somebody else than before begins at home
+    // signing in as another person closes all pages
     await seePage('HomePage');
     await act(async () => void pushPage('WalletHomePage'));
     await press('Borrow');
@@ -121,7 +121,7 @@ describe("the wallet's home", () => {
     });
     await see('Your papers are missing.');
     await see('Log out');
-    // the menu has a profile, too
+    // the menu below has a button of the same name
     await act(async () => void fireEvent.press(screen.getAllByText(step)[0]!));
     await seePage(page);
     await goBack();

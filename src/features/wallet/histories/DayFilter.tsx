@@ -10,7 +10,7 @@ import { histories, type HistoryName } from './histories';
 
 type Props = {
   of: HistoryName;
-  /** The empty text for all days. */
+  /** Empty for all days. */
   day: string;
   onDay: (day: string) => void;
 };

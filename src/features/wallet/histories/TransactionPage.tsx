@@ -27,7 +27,7 @@ type Props = {
   afterTransfer?: boolean;
 };
 
-/** One movement, with both of its sides. */
+/** The details of one movement, with who gave and who received. */
 export default function TransactionPage({ of, id, afterTransfer = false }: Props) {
   const t = useTexts();
   const page = usePageKey();

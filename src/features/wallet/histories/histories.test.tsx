@@ -26,7 +26,7 @@ const chooseTab = async (name: string) => {
 };
 const asked = (service: Service, path: string) => service.received(path).at(-1)?.query;
 
-/** What the lists are asked for at first, for the income, and for all again. */
+/** The queries of a list: at first, after a press on the income, and after one on all. */
 const byNumber = ['0', '1', ''].map((type) => ({ transaction_type: type, date: '', page: '1' }));
 const byLink = [{}, { transaction_type: '1' }, {}];
 
@@ -143,7 +143,7 @@ test('one day is shown in every tab, also when nothing happened on it; a list th
   await press('Search by date');
   await press('OK');
   await see(today());
-  // of all days
+  // the total of all days
   await miss('1,250,000 kyat');
   await answer();
   await see('No data');
