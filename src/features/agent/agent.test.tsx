@@ -19,7 +19,7 @@ const openHome = (options: Parameters<typeof openApp<'AgentHomePage'>>[0] = {}) 
   openApp({ page: ['AgentHomePage'], as: 'agent', ...options });
 const refuse = (target: string, message: string) => ({ body: { result: 0, message, target } });
 
-/** Nothing of the agent is left, and back leads home. */
+/** Expects the agent's login above home, and nothing else of the agent left on the phone. */
 async function seeLeft() {
   await seePage('AgentLoginPage', { target: 'agent' });
   expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'AgentLoginPage']);
@@ -197,7 +197,7 @@ test('a new photo is confirmed where it was chosen, and the home shows it; a ref
   expect(service.last(PHOTO).files).toMatchObject({ profile: [{ name: 'me.jpg' }] });
   await waitFor(() => expect(knownProfile('agent')?.profile).not.toBe(before));
 
-  // stored, though nobody was told
+  // the photo is stored, though its answer is lost
   const second = knownProfile('agent')?.profile;
   service.answer(PHOTO, { lost: true, times: 1 });
   await change();

@@ -7,7 +7,7 @@ import type { Entry } from '@/features/wallet/EntryMenu';
 
 type Row = Omit<Entry, 'open'> & {
   page: PlainPage;
-  /** For agents who sell in the supermarket, or may. */
+  /** The entry shows only if this field of the profile is "1". */
   shownWith?:
     'show_supermarket_sales' | 'show_supermarket_contact_to_sell' | 'show_supermarket_seller_agreement_contract';
 };
@@ -63,7 +63,7 @@ const menu: Row[][] = [
   [{ label: 'profile', icon: 'person', page: 'AgentProfilePage' }],
 ];
 
-/** Everything else that this agent may do, in groups that belong together. */
+/** All other actions that this agent may use, in groups. */
 export const menuOf = (profile: AgentProfile): Entry[][] =>
   menu
     .map((group) => group.filter(({ shownWith }) => !shownWith || profile[shownWith] === '1').map(entry))

@@ -48,7 +48,7 @@ test('cash goes to the supplier once the agent is sure', async () => {
   await miss(SURE);
   expect(service.received(STORE)).toEqual([]);
 
-  // somebody else has taken some meanwhile
+  // meanwhile somebody else has taken cash from the shop
   user.shopCashbook = before - 40_000;
   await handOver(String(before));
   await see('Your shop cashbook does not hold so much.');
@@ -73,7 +73,7 @@ test('a wrong entry is deleted once the agent is sure; then the whole list is sh
   await press('Clear');
   await waitFor(() => expect(service.last(LIST).query).toEqual({ search: 'Rice' }));
 
-  // the others have been approved
+  // only one entry can be deleted, since the others have been approved
   await press('Delete');
   await press('Cancel');
   await miss(SURE_TO_DELETE);
@@ -107,7 +107,7 @@ test('an unanswered transfer is not sent again before the agent has looked at th
   await see('Onions');
   expect(user.shopCashbook).toBe(before - 25_000);
   expect(openPages()).toHaveLength(2);
-  // another one is not asked about
+  // for another amount there is no question
   await press(CREATE);
   await handOver('1000', 'Salt');
   await see('Salt');
