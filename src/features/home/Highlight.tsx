@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Running } from '@/core/ui/animation';
+import { sideways } from '@/core/ui/scroll/sideways';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 
@@ -20,12 +21,7 @@ export function Highlight({ message }: { message: string }) {
     </View>
   );
   return (
-    <ScrollView
-      horizontal
-      scrollEnabled={false}
-      showsHorizontalScrollIndicator={false}
-      style={[styles.strip, { backgroundColor: highlight }]}
-    >
+    <ScrollView {...sideways} scrollEnabled={false} style={[styles.strip, { backgroundColor: highlight }]}>
       <Running seconds={SECONDS_A_SCREEN + message.length * SECONDS_A_LETTER} style={styles.running}>
         {line(false)}
         {line(true)}

@@ -46,6 +46,8 @@ function Categories({ categories }: { categories: MarketCategory[] }) {
     <View style={styles.page}>
       <ScrollView
         accessibilityRole="tablist"
+        // a tap on an iPhone's clock is for the categories' content beside it
+        scrollsToTop={false}
         style={[styles.rail, { backgroundColor: card }]}
         contentContainerStyle={{ paddingBottom }}
       >

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
+import { sideways } from '@/core/ui/scroll/sideways';
 import { spacing } from '@/core/ui/theme';
 import { PartHeading } from './PartHeading';
 
@@ -18,7 +19,7 @@ export const SidewaysRow = <Item,>({ items, width, renderItem, ...heading }: Pro
   <View>
     <PartHeading {...heading} />
     <FlatList
-      horizontal
+      {...sideways}
       data={items}
       renderItem={({ item }) => <View style={[styles.place, { width }]}>{renderItem(item)}</View>}
       // one card at first, then the others: a page that scrolls down to many rows stays smooth
@@ -26,7 +27,6 @@ export const SidewaysRow = <Item,>({ items, width, renderItem, ...heading }: Pro
       initialNumToRender={1}
       maxToRenderPerBatch={2}
       windowSize={3}
-      showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
     />
   </View>

@@ -7,6 +7,7 @@ import { Text } from '../Text';
 import { spacing, useColors } from '../theme';
 import { Touchable } from '../Touchable';
 import { Pager } from './Pager';
+import { sideways } from './sideways';
 
 type Selection = { selected: number; onSelect: (tab: number) => void };
 
@@ -38,9 +39,7 @@ export function TabBar({ titles, selected, onSelect }: Selection & { titles: str
       {hint('before', seen.from)}
       <ScrollView
         ref={view}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
+        {...sideways}
         accessibilityRole="tablist"
         onContentSizeChange={setNeeded}
         onScroll={({
@@ -49,7 +48,8 @@ export function TabBar({ titles, selected, onSelect }: Selection & { titles: str
             layoutMeasurement,
           },
         }) => setSeen({ from: x, to: x + layoutMeasurement.width })}
-        scrollEventThrottle={50}
+        // phones drop events that come sooner, even the last one, which tells where the scroll has ended
+        scrollEventThrottle={16}
         contentContainerStyle={styles.tabs}
       >
         {titles.map((title, index) => {

@@ -6,6 +6,7 @@ import { useTexts } from '@/core/i18n/texts';
 import { orDash } from '@/core/text';
 import { choose } from '@/core/ui/dialogs/choose';
 import { Icon, IconButton } from '@/core/ui/Icon';
+import { sideways } from '@/core/ui/scroll/sideways';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
@@ -48,7 +49,11 @@ export function RepaymentTable({ repayments, numbered }: { repayments: Repayment
   const styleOf = (column: number) => [styles.cell, column > 0 && styles.amount, { flexBasis: widths[column] }];
   return (
     <View style={[styles.table, { borderColor: line }]}>
-      <ScrollView horizontal onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
+      <ScrollView
+        {...sideways}
+        showsHorizontalScrollIndicator
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      >
         <View style={room > 0 && { width: Math.max(room, needed) }}>
           <View style={[styles.row, { backgroundColor: soft }]}>
             {heads.map((head, column) => (

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Carousel } from '@/core/ui/pictures/Carousel';
 import { Picture } from '@/core/ui/pictures/Picture';
 import { showPictures } from '@/core/ui/pictures/showPicture';
+import { sideways } from '@/core/ui/scroll/sideways';
 import { radius, spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 
@@ -26,12 +27,7 @@ export function ProductPictures({ pictures }: { pictures: (string | undefined)[]
         onPress={(_, place) => enlarge(place)}
       />
       {pictures.length > 1 && (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          accessibilityLabel="Gallery"
-          contentContainerStyle={styles.gallery}
-        >
+        <ScrollView {...sideways} accessibilityLabel="Gallery" contentContainerStyle={styles.gallery}>
           {pictures.map((address, place) => (
             <Touchable
               key={place}
