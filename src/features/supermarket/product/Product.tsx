@@ -54,7 +54,7 @@ export function Product({
   return (
     <ScrollView
       onScroll={({ nativeEvent }) => setNameAway(nativeEvent.contentOffset.y > nameEnd)}
-      scrollEventThrottle={50}
+      scrollEventThrottle={16}
       contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
     >
       <ProductPictures key={offer.images.join()} pictures={offer.images} />
