@@ -62,7 +62,10 @@ export function CommentField({ postId, answers = '0', label, list }: CommentFiel
       autoCapitalize="sentences"
       autoCorrect
       value={text}
-      onChangeText={write}
+      // an iPhone corrects the last word while the keyboard closes, when the comment has already been sent
+      onChangeText={(typed) => {
+        if (!busy) write(typed);
+      }}
       editable={!busy}
       style={[styles.field, { maxHeight: Math.min(HIGHEST, height * 0.3) }]}
       end={

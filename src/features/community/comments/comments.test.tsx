@@ -140,6 +140,18 @@ test('whoever comes back before their comment is stored sees it there then', asy
   expect(written('Write a comment')).toBe('');
 });
 
+test('nothing is left in the field when an iPhone corrects the last word of a comment after the press on send', async () => {
+  const { service } = await openApp({ page, ...said([1, 'Is the pump open?']) });
+  const release = holdBack(service, STORE);
+  await type('Write a comment', 'Until nien');
+  await press('Send');
+  const field = screen.getByLabelText('Write a comment').props as { onChangeText: (text: string) => void };
+  act(() => field.onChangeText('Until nine'));
+  await release();
+  await see('Until nien');
+  expect(written('Write a comment')).toBe('');
+});
+
 test('replies: a look at them leaves the preview as it is, and what is written there shows in it', async () => {
   const { service } = await openApp({
     page,
