@@ -45,7 +45,7 @@ export function Picture({ address, missing, broken, fit = 'cover', isPrivate, on
       source={source}
       recyclingKey={address}
       contentFit={fit}
-      cachePolicy={isPrivate || isOnPhone(address) ? 'memory' : 'disk'}
+      cachePolicy={isPrivate || isOnPhone(address) ? 'memory' : 'memory-disk'}
       onLoad={onShape && (({ source: { width, height } }) => onShape(width / height))}
       onError={() => {
         setFailed({ address, at: timeNow() });

@@ -25,7 +25,7 @@ test('a sign stands for a broken picture until its place is given another one', 
 });
 
 test.each([
-  ['https://tovalin.example/1.png', 'disk'],
+  ['https://tovalin.example/1.png', 'memory-disk'],
   ['file:///cache/ImagePicker/id-card.jpg', 'memory'],
 ])('%s is cached: %s', (address, place) => {
   render(<Picture address={address} />);
