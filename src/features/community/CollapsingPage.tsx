@@ -6,12 +6,12 @@ import { PagedList } from '@/core/page/PagedList';
 import type { PagedListState } from '@/core/page/usePagedList';
 import { PostListPlaceholder } from './feed/PostListPlaceholder';
 
-/** Whose page it is. */
+/** The person or group that the page is about. */
 export type Frame = {
-  /** Stands in the bar once the head has scrolled away. */
+  /** Shown in the title bar once the head has scrolled out of sight. */
   title: string;
   picture: string | undefined;
-  /** Scrolls away above the rows. */
+  /** Scrolls with the posts. */
   head: ReactElement;
 };
 type Props<Item, Answer> = Frame & {
@@ -20,7 +20,7 @@ type Props<Item, Answer> = Frame & {
   emptyView?: ReactElement;
 };
 
-/** The page of a person or a group: a large head, and below it what was posted there. */
+/** The page of a person or a group: a large head above a list of posts. */
 export function CollapsingPage<Item, Answer>({ title, picture, head, list, ...rows }: Props<Item, Answer>) {
   const [height, setHeight] = useState(Infinity);
   const [isAway, setIsAway] = useState(false);

@@ -11,16 +11,16 @@ import { LiveSearch } from './LiveSearch';
 
 type Props<Item, Answer> = {
   title: TextKey;
-  /** Stands above the search. */
+  /** Shown above the search field. */
   top?: ReactElement;
   onSearch: (words: string) => void;
-  /** Stands over the rows, and scrolls away with them. */
+  /** The heading of the list, which scrolls with its rows. */
   heading?: TextKey;
   list: PagedListState<Item, Answer>;
   renderItem: (item: Item) => ReactElement;
 };
 
-/** A page of people or groups, among whom the reader can search. */
+/** A page with a search field above a list of people or groups. */
 export function SearchedListPage<Item, Answer>({ title, top, onSearch, heading, ...rows }: Props<Item, Answer>) {
   const t = useTexts();
   return (

@@ -6,7 +6,7 @@ import type { Service } from '../../../service';
 import { communityOf } from '../../../service/features/community/state';
 import { openApp, press, restartApp, see, seePage, type } from '../../../test/app';
 
-/** The phone in the hands of another registered person. */
+/** Restarts the app with another person signed in. */
 async function hand({ people }: Service, place: number) {
   const signIns = people.storedSignIns(people.all[place]!, ['customer']);
   for (const [key, value] of Object.entries(signIns)) writeSecurePref(key as PreferenceKey, value);
@@ -14,7 +14,7 @@ async function hand({ people }: Service, place: number) {
 }
 const open = (page: 'CommunityHomePage' | 'CommunityNotificationsPage') => act(async () => void pushPage(page));
 
-/** Reads what somebody is told, and goes on to what it is about. */
+/** Opens a notification and the page that it leads to. */
 async function follow(notice: string) {
   await open('CommunityNotificationsPage');
   await press(notice);

@@ -1,4 +1,4 @@
 import { create } from 'zustand';
 
-/** The tabs that were chosen last, by their place; the community opens on them until the app ends. */
+/** The indexes of the tabs that were chosen last. Until the app ends, the community opens on them. */
 export const useCommunityTabs = create(() => ({ bottomTab: 0, feedTab: 0 }));

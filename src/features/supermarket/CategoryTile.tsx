@@ -7,7 +7,6 @@ import { spacing, type ColorName } from '@/core/ui/theme';
 
 type Props = { name: string | undefined; icon: string | undefined; color?: ColorName };
 
-/** The sign and the name of a category. */
 export const CategoryTile = ({ name, icon, color = 'text' }: Props) => (
   <View style={styles.tile}>
     <View style={styles.icon}>

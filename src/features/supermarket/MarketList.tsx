@@ -10,11 +10,11 @@ type Props<Item, Page> = {
   list: PagedListState<Item, Page>;
   columns: number;
   renderItem: (item: Item) => ReactElement;
-  /** The shape of one of them, for the grey blocks that stand where they will be. */
+  /** The size of the grey blocks that are shown while the list loads. */
   shape: ViewStyle;
 };
 
-/** Products or stores side by side, or one below the other. */
+/** A list of products or stores in one or more columns. */
 export function MarketList<Item, Page>({ list, columns, renderItem, shape }: Props<Item, Page>) {
   const { soft: backgroundColor } = useColors();
   return (

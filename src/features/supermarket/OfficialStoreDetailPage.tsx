@@ -23,7 +23,7 @@ import { StorePicture } from './StorePicture';
 const storePath = (id: string) => path`super-market/shop/${id}/category`;
 const productsPath = (id: string) => path`${storePath(id)}/sale-product`;
 
-/** A store, and what it sells of each category. */
+/** A store, with a tab for each category that it sells. */
 export default function OfficialStoreDetailPage({ shopId }: { shopId: string }) {
   const t = useTexts();
   const { result, reload } = useResult(customer, storePath(shopId), MarketShopDetailResponse);

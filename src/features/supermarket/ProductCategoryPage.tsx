@@ -20,7 +20,7 @@ import { CategoryTile } from './CategoryTile';
 import { openCategory, openSubCategory } from './productLists';
 import { MarketCategoryResponse, type MarketCategory } from './records';
 
-/** The categories on the left, and what belongs to the chosen one beside them. */
+/** All categories on the left, and the sub-categories of the chosen one beside them. */
 export default function ProductCategoryPage() {
   const t = useTexts();
   const { result, reload } = useResult(customer, path`super-market/sale-product-category`, MarketCategoryResponse);
@@ -46,7 +46,7 @@ function Categories({ categories }: { categories: MarketCategory[] }) {
     <View style={styles.page}>
       <ScrollView
         accessibilityRole="tablist"
-        // a tap on an iPhone's clock is for the categories' content beside it
+        // a tap on an iPhone's clock scrolls the sub-categories, not this list
         scrollsToTop={false}
         style={[styles.rail, { backgroundColor: card }]}
         contentContainerStyle={{ paddingBottom }}

@@ -11,7 +11,7 @@ type Props = {
   kind?: TextKind;
 };
 
-/** What a product costs: with a discount that price stands out, and the one before it is struck through. */
+/** The price of a product. With a discount, the full price stands beside it, struck through. */
 export function ProductPrice({
   of: { selling_price_str: full, show_discount_price, discount_price_str },
   kind,

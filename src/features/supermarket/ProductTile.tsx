@@ -12,13 +12,13 @@ import type { SupermarketProduct } from './records';
 
 type Props = {
   product: SupermarketProduct;
-  /** A row of a list, or a card in a grid or a row that scrolls sideways. It takes the width of its place. */
+  /** A row of a list, or a card in a grid or sideways row. */
   look: 'row' | 'card';
 };
 
 const stock: number = require('../../../assets/images/spm.png');
 
-/** A product to press, wherever products are listed. */
+/** A product in any list. A press opens its page. */
 export function ProductTile({ product, look }: Props) {
   const { slug, sku, thumbnail, title, category, is_new_product } = product;
   const { fontScale } = useWindowDimensions();
@@ -30,7 +30,7 @@ export function ProductTile({ product, look }: Props) {
       style={[styles.tile, !isCard && styles.row]}
     >
       <Picture address={thumbnail} missing={stock} broken={stock} style={isCard ? styles.photo : styles.smallPhoto} />
-      {/* cards that stand side by side are of one height, whatever they say */}
+      {/* gives cards side by side the same height, however long their texts are */}
       <View style={[styles.texts, isCard && { minHeight: CARD_TEXTS * fontScale }]}>
         <Text kind="strong" numberOfLines={2}>
           {orEmpty(title)}
@@ -54,7 +54,7 @@ export function ProductTile({ product, look }: Props) {
   );
 }
 
-/** Two lines of a name, one of the category and two of prices. */
+/** The height of two lines for the name, one for the category and two for prices. */
 const CARD_TEXTS = 140;
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 import type { MarketShop } from './records';
 
-/** A store to press. It takes the width of its place. */
+/** A store in a list. A press opens its page. */
 export function StoreCard({ store: { uuid, name, city, profile, cover_photo: cover } }: { store: MarketShop }) {
   const { card } = useColors();
   return (

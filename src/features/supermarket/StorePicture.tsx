@@ -4,7 +4,7 @@ import { Picture } from '@/core/ui/pictures/Picture';
 
 const stock: number = require('../../../assets/icon/store_err.png');
 
-/** A picture of a store, or the sign of one where there is none. */
+/** The picture of a store, or a stock picture if it has none. */
 export const StorePicture = ({ address, style }: { address: string; style: StyleProp<ImageStyle> }) => (
   <Picture address={address} missing={stock} broken={stock} style={style} />
 );

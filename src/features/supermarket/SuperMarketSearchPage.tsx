@@ -9,7 +9,7 @@ import { IconButton } from '@/core/ui/Icon';
 import { spacing } from '@/core/ui/theme';
 import { ProductList, useProducts } from './ProductList';
 
-/** Finds products by their names, when the user asks for it and not while they type. */
+/** Searches for products by name. It searches on a press, not while the user types. */
 export default function SuperMarketSearchPage() {
   const t = useTexts();
   const [words, setWords] = useState('');

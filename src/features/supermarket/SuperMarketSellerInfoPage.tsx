@@ -19,7 +19,7 @@ const contacts = [
   { icon: 'info', field: 'description' },
 ] as const;
 
-/** Who runs a store, and how to reach them. */
+/** The name, address and contacts of a store. */
 export default function SuperMarketSellerInfoPage({ shop }: { shop: MarketShop }) {
   const t = useTexts();
   const { background } = useColors();

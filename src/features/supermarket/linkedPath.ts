@@ -10,8 +10,8 @@ function decoded(piece: string) {
 }
 
 /**
- * The service names some calls itself, such as "super-market/sale-product/mango/MG-1?color=2". Only those below
- * "super-market/" are followed; any other is refused, and the client answers "not found" without sending.
+ * The path for an address that the service has given, such as "super-market/sale-product/mango/MG-1?color=2". Addresses
+ * that do not begin with "super-market/" are refused: the client answers "not found" without sending a request.
  */
 export function linkedPath(link: string | undefined): Path {
   const [, below = '', query] = /^super-market\/([^?#]*)\??([^#]*)/.exec(link ?? '') ?? [];

@@ -13,7 +13,7 @@ const product = (title: string, more: Partial<Record<keyof SupermarketProduct, u
   ...more,
 });
 
-/** What lists were asked with, without their further pages. */
+/** The queries of the first page of each list. */
 const firstPages = (service: Service, call: string) =>
   service
     .received(call)
@@ -87,7 +87,7 @@ test('a price is struck through only where another one is to be paid', async () 
 test('products are found by way of the categories, and stay when they are shown as a grid', async () => {
   const { service } = await openApp({ as: 'guest', page: ['ProductCategoryPage'] });
   const lists = () => firstPages(service, 'super-market/sale-product');
-  // one without sub-categories opens at once
+  // a category without sub-categories opens its products at once
   await press('Drinks');
   await see('Golden Paddy ground coffee');
   expect(lists()[0]).toEqual({ category: 'drinks', sub_category: '' });
@@ -130,7 +130,7 @@ test.each([
   await openApp({
     as,
     page: ['SupermarketHomePage'],
-    // only the menu has these texts then
+    // the home page never loads, so only the menu has these texts
     given: ({ service: before }) => before.answer('super-market', { never: true }),
   });
   await press('Menu');

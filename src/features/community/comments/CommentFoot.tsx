@@ -14,7 +14,7 @@ import { showLikers } from '../showLikers';
 
 const likersOf = (id = '') => path`community-post/comment-likes/${id}`;
 
-/** How old a comment is, who likes it, and the ways to answer it. */
+/** The age and likes of a comment, with the buttons to like it and to reply. */
 export function CommentFoot({ comment, onReply }: { comment: AnyComment; onReply?: () => void }) {
   const t = useTexts();
   const isGuest = useIsGuest();

@@ -16,11 +16,11 @@ type Props = {
   field: CommentFieldProps;
 };
 
-/** What people say about a post or a comment, and the field for whoever may join them. */
+/** A list of comments or replies. Users who may comment have a field below it. */
 export function CommentListPage({ title, header, renderItem, field }: Props) {
   const { result, reload } = useProfile('customer');
   const mayWrite = result.state === 'data' && result.data.is_community_comment === true;
-  // the list itself asks a guest to log in
+  // a guest needs no notice here: the list already asks them to log in
   const hasFailed = result.state === 'refused' || (result.state === 'error' && result.error !== 'no_login');
   return (
     <Page

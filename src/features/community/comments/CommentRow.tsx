@@ -14,7 +14,7 @@ import { writerOf } from './CommentBubble';
 import { CommentFoot } from './CommentFoot';
 import { CommentTile } from './CommentTile';
 
-/** So many replies show below their comment; the others stand on a page of their own. */
+/** The most replies below a comment; a page of its own shows all of them. */
 const SHOWN = 2;
 
 /** A comment on a post, with its first replies. */

@@ -20,7 +20,7 @@ import {
 
 const STORE = 'community-post/1/comment/store';
 
-/** Post 1 with these comments of the reader (0) and of others, the earliest first; one that begins with ">" answers the one before. */
+/** Gives post 1 these comments, the earliest first. Person 0 is the user; a text that begins with ">" is a reply. */
 const said = (...lines: [by: number, text: string][]) => ({
   given({ service: { people } }: { service: Service }) {
     const post = communityOf(people).posts.find(({ id }) => id === 1)!;
@@ -201,7 +201,7 @@ test("one's own comment is changed as typed and deleted; a refusal says why", as
   expect(service.last('community-post/comment/update/2').fields).toEqual({ description: ' Until ten ' });
 
   const remove = async () => {
-    // a long press asks, too
+    // a long press is the other way to delete
     await act(async () => void fireEvent(screen.getByText(' Until ten '), 'longPress'));
     await press('Delete');
   };

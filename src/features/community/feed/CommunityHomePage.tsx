@@ -49,7 +49,7 @@ export default function CommunityHomePage({ postId }: Props) {
 
   return (
     <View style={[styles.page, { backgroundColor: background }]}>
-      {/* the bar below keeps clear of the phone's lower edge */}
+      {/* the tab bar below already has the phone's lower inset */}
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
         <View style={styles.page}>
           <KeptTabs selected={bottomTab}>
@@ -91,7 +91,7 @@ const ForMembers = ({ title }: { title: string }) => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
-  // a long name gets more of the room
+  // a tab with a long name gets more width
   tab: {
     flexGrow: 1,
     flexShrink: 1,

@@ -28,7 +28,7 @@ const ownPosts = path`community-post/my-post`;
 const savedPosts = path`community-post/save-posts`;
 const isSaved = (post: CommunityPost) => post.save_status === true;
 
-/** The reader's own page: what they have posted and saved, and what their posts have earned. */
+/** The user's own page, with their posts, the posts that they saved, and what their posts have earned. */
 export default function CommunityPage() {
   const { result, reload } = useProfile('customer');
   if (result.state === 'data') return <OwnPage profile={result.data} />;

@@ -5,7 +5,7 @@ import { radius, spacing, useColors } from '@/core/ui/theme';
 
 const POSTS = 10;
 
-/** Grey posts that stand where a list of them will be. */
+/** Grey blocks in the shape of posts, while a list loads. */
 export function PostListPlaceholder() {
   const { card, soft } = useColors();
   const fill = { backgroundColor: soft };

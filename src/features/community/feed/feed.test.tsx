@@ -21,7 +21,7 @@ import {
 } from '../../../../test/app';
 import { useUploads } from '../composer/uploads';
 
-// a phone that takes its time: until it plays, a clip waits
+// the phone never starts to play, so each clip that is pressed goes on waiting
 jest.mock('expo-audio', () => ({ setAudioModeAsync: () => new Promise(() => undefined) }));
 
 /** One post of the user and one of somebody else. */
@@ -134,7 +134,7 @@ test('new posts wait while somebody reads an unfolded text or has a player open;
   await act(async () => useUploads.setState({ done: 1 }));
   await see('Just uploaded');
   await see('Refresh');
-  // further down it would not be seen
+  // a user who has scrolled down would not see the new post: it waits until the video in use has ended
   await scrollTo(300);
   write('Uploaded later');
   await act(async () => useUploads.setState({ done: 2 }));
@@ -142,7 +142,7 @@ test('new posts wait while somebody reads an unfolded text or has a player open;
   expect(screen.queryByText('Uploaded later')).toBeNull();
   await scrollTo(0);
 
-  // who leaves asks for nothing more: the next to sign in would be told
+  // a page that has closed sends no request: its failure would be shown to the next user
   await comeBackTo('The last one');
   const asked = service.received('community-post/list').length;
   await goBack();
@@ -159,7 +159,7 @@ test.each(['clip', 'video'])(
         const community = communityOf(people);
         const model = community.posts.find(({ media }) => media.map((medium) => medium.kind).join() === kind)!;
         const text = 'Diesel has come. '.repeat(40);
-        // alike in all but their numbers
+        // only their ids differ
         community.posts = Array.from({ length: 40 }, (_, index) => {
           const id = index + 1;
           return { ...model, id, text, comments: [{ id, by: model.by, text, at: model.at, likers: new Set() }] };
@@ -173,7 +173,7 @@ test.each(['clip', 'video'])(
     await pressFirst(screen.getAllByText('Show More'));
     await pressFirst(screen.getAllByText('Show More'));
     await pressFirst(screen.getAllByLabelText('Play'));
-    /** How many texts are unfolded, and how many cards play. */
+    /** The number of unfolded texts and of cards that play. */
     const used = () => [
       screen.queryAllByText('...Show Less').length,
       screen.getAllByLabelText('Menu').length - screen.queryAllByLabelText('Play').length,

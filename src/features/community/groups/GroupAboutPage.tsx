@@ -21,7 +21,7 @@ import { useClosingWhenGone } from '../useStored';
 const deletion: Step = { label: 'delete', color: 'danger', question: 'want_delete_group' };
 const deletionOf = (id = '') => path`community-post/groups/delete/${id}`;
 
-/** What a group is about and whose it is; the owner changes and deletes it here. */
+/** The description, members and owner of a group. Its owner can edit and delete it here. */
 export default function GroupAboutPage({ group: given, close }: { group: CommunityGroup; close: Close }) {
   const t = useTexts();
   const group = groups.useNewest(given);

@@ -36,7 +36,7 @@ export function GroupCard({ group: given, stepsOf }: Props) {
           {group.member_count !== undefined && <Text kind="note">{countMembers(group.member_count)}</Text>}
         </View>
       </Touchable>
-      {/* a screen reader finds no button within another */}
+      {/* beside the link, not in it: a screen reader does not find a button within another */}
       {steps.length > 0 && (
         <View style={[styles.steps, steps.length > 1 && styles.below]}>
           <MembershipButtons group={group} steps={steps} />
@@ -49,7 +49,7 @@ export function GroupCard({ group: given, stepsOf }: Props) {
 const PICTURE = 70;
 
 const styles = StyleSheet.create({
-  // a button that finds no room beside the texts stands below them
+  // wraps a button below the texts if it does not fit beside them
   card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.small },
   group: {
     flexGrow: 1,

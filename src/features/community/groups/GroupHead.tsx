@@ -20,7 +20,7 @@ import { pageSteps } from './steps';
 
 type Props = { group: CommunityGroup };
 
-/** Whose page it is, and what the reader may do there. */
+/** The picture and name of a group, with what the user may do in it. */
 export function GroupHead({ group }: Props) {
   const { line } = useColors();
   const steps = pageSteps(group);

@@ -13,16 +13,16 @@ import { cardSteps, invitationSteps, type MembershipStep } from './steps';
 
 type Kind = {
   title: TextKey;
-  /** What can be done on a card. */
+  /** The buttons on the card of a group. */
   stepsOf: (group: CommunityGroup) => MembershipStep[];
   /** See `useCommunityList`. */
   holds?: (group: CommunityGroup) => boolean;
   top?: ReactElement;
-  /** Stands over the cards. */
+  /** The heading of the list. */
   heading?: TextKey;
 };
 
-/** The lists of groups, by what the service calls them. */
+/** The lists of groups, by the service's number for each. */
 const kinds = {
   '1': { title: 'groups', stepsOf: cardSteps, top: <GroupWays />, heading: 'all_group' },
   '2': { title: 'joined_group', stepsOf: cardSteps, holds: (group) => group.leave_status === true },

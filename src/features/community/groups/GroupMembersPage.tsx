@@ -16,7 +16,7 @@ import { StepButtons } from '../StepButtons';
 import { personId } from '../store';
 import { stepsFor } from './steps';
 
-type Tab = { title: TextKey; query: Query; /** Names the same people beside what is searched for. */ status: string };
+type Tab = { title: TextKey; query: Query; /** Takes the place of `query` in a search. */ status: string };
 const tabs: Tab[] = [
   { title: 'al', query: {}, status: '' },
   { title: 'joined', query: { status: 1 }, status: '1' },
@@ -25,7 +25,7 @@ const tabs: Tab[] = [
 
 const membersOf = (group: string) => path`community-post/groups/members/${group}`;
 
-type Props = { groupId: string; /** A place in the tabs, which a link may give as it likes. */ initialTab?: number };
+type Props = { groupId: string; /** An index in `tabs`. A link may hold any number. */ initialTab?: number };
 
 export default function GroupMembersPage({ groupId, initialTab = 0 }: Props) {
   const t = useTexts();
@@ -62,7 +62,7 @@ export default function GroupMembersPage({ groupId, initialTab = 0 }: Props) {
               about={personId(member)}
               send={async (step) => {
                 const outcome = await step.send(groupId, member.customer_id ?? '');
-                // the button waits for the list, which then shows what may be done next
+                // the button stays busy until the list shows the next steps
                 if (outcome.state === 'data') await refresh();
                 return outcome;
               }}

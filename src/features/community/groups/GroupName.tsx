@@ -8,7 +8,7 @@ import type { CommunityGroup } from '../records';
 
 type Props = { group: CommunityGroup; kind?: TextKind; lines?: number };
 
-/** What a group is called, and who may see it. */
+/** The name of a group, its id and who may see it. */
 export const GroupName = ({
   group: { name, uuid, privacy, private_status: isPrivate },
   kind = 'strong',

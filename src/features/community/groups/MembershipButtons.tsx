@@ -4,7 +4,7 @@ import { StepButtons } from '../StepButtons';
 import { groups } from '../store';
 import type { MembershipStep } from './steps';
 
-/** What the reader may do about being in this group. */
+/** The buttons to join and leave a group, and to answer an invitation. */
 export const MembershipButtons = ({ group, steps }: { group: CommunityGroup; steps: MembershipStep[] }) => (
   <StepButtons
     steps={steps}

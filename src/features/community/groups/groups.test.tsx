@@ -32,7 +32,7 @@ const search = async (words: string) => {
   await press('Search the list');
 };
 
-/** The question before it lies over the page, whose button says the same. */
+/** Confirms a question. Its button is the last with this label, since the page below has one, too. */
 const agree = async (question: string, label: string) => {
   await see(question);
   await act(async () => fireEvent.press(screen.getAllByText(label).at(-1)!));
@@ -62,7 +62,7 @@ test('what the service says of one reader too late is not shown to the next', as
   const group = ['CommunityGroupDetailPage', { groupId: '6' }] as const;
   const { service, user } = await openApp({ page: [...group] });
   const release = holdBack(service, 'community-post/groups/join/6');
-  // it joins the first one all the same
+  // the first user stays signed in at the service, which still lets them join
   service.answer('logout', { never: true });
   await press('Join');
   await enter(service.people.all[1]!);
@@ -137,7 +137,7 @@ const madeGroup = (privacy: string) =>
 
 test.each([
   { privacy: 'Private', sent: '2' },
-  // such as after a change of the language
+  // in another language than the options
   { privacy: 'အဖွဲ့ဝင်များသာ', sent: undefined },
 ])('who edits a group whose privacy is "$privacy" leaves that as it is', async ({ privacy, sent }) => {
   const { service, answer } = await openApp({ page: ['GroupEditPage', { group: madeGroup(privacy) }] });
@@ -228,7 +228,7 @@ test('a group that a list has told of shows without a connection, unless it is g
 
 test('a group reads as its owner has changed it, also when it cannot be asked for after that', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
-  // posts have menus of their own
+  // without posts, which have a "Menu" button, too
   service.answer('community-post/list', { body: { result: 1, message: 'success', data: [] } });
   await press('Baho Road Neighbours');
   await press('Menu');
@@ -243,7 +243,7 @@ test('a group reads as its owner has changed it, also when it cannot be asked fo
 
 test('whoever deletes a group is led back to where it was opened', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
-  // posts have menus of their own
+  // without posts, which have a "Menu" button, too
   service.answer('community-post/list', { body: { result: 1, message: 'success', data: [] } });
   await press('Baho Road Neighbours');
   await press('Menu');
@@ -270,6 +270,6 @@ test.each([
     },
   });
   await see(told);
-  // only some may make groups
+  // this user may not create groups
   expect(screen.queryByText(translate('create_group'))).toBeNull();
 });

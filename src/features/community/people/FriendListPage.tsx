@@ -17,7 +17,7 @@ type Kind = {
   /** See `useCommunityList`. */
   holds?: (friendship: Friendship) => boolean;
   top?: ReactElement;
-  /** Stands over the people. */
+  /** The heading of the list. */
   heading?: TextKey;
 };
 
@@ -32,13 +32,13 @@ const ways = (['2', '3', '4', '5'] as const).map((type) => ({
   open: () => pushPage('FriendListPage', { type }),
 }));
 
-/** The lists of people, by what the service calls them. */
+/** The lists of people, by the service's number for each. */
 const kinds = {
   '1': { title: 'friend', top: <Ways ways={ways} />, heading: 'all_customers' },
   ...ownLists,
 } satisfies Record<string, Kind>;
 
-/** People of one kind, with what can be done about the friendship with each. */
+/** A list of people, such as friends or requests, with the friendship buttons for each. */
 export default function FriendListPage({ type }: { type: keyof typeof kinds }) {
   const { holds, ...kind }: Kind = kinds[type];
   const [search, setSearch] = useState('');

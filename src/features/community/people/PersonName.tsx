@@ -7,7 +7,7 @@ import { spacing } from '@/core/ui/theme';
 
 type Props = { name: string | undefined; isAdmin: boolean | undefined; kind?: TextKind };
 
-/** Somebody's name, with a badge for who looks after the community. */
+/** A person's name, with a badge for administrators of the community. */
 export function PersonName({ name, isAdmin, kind = 'strong' }: Props) {
   const written = (
     <Text kind={kind} numberOfLines={2} style={styles.name}>

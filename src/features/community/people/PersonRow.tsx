@@ -16,7 +16,7 @@ export type Person = Pick<
 > &
   Partial<Pick<CommunityLiker, 'mutual_count' | 'delete_status'>>;
 
-/** Opens somebody's page; the reader's own where it is the reader. */
+/** Opens a person's page. Users are led to their own page, which shows more. */
 export const openPerson = ({ customer_id: id, customer_type: type, delete_status: isReader }: Person) =>
   isReader
     ? pushPage('CommunityPageScreen')
@@ -29,11 +29,11 @@ const PICTURE = 56;
 
 type Props = {
   person: Person;
-  /** Told beside the friends in common. */
+  /** Shown above the number of friends in common. */
   note?: string;
-  /** Off where somebody is only to be chosen. */
+  /** False if a press does not open the person's page. */
   opens?: boolean;
-  /** What can be done about this person. */
+  /** The buttons for this person. */
   children?: ReactNode;
 };
 
@@ -50,7 +50,7 @@ export function PersonRow({ person, note, opens = true, children }: Props) {
           {mutual && <Text kind="note">{mutual}</Text>}
         </View>
       </Touchable>
-      {/* a screen reader finds no button within another */}
+      {/* beside the link, not in it: a screen reader does not find a button within another */}
       {children && <View style={styles.actions}>{children}</View>}
     </SharedCard>
   );

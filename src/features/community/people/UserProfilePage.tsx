@@ -17,7 +17,7 @@ const postsOf = (type: string, id: string) => path`community-post/user-posts/${t
 
 type Props = { customerId: string; customerType: string };
 
-/** Somebody's page: who it is, and what they have posted. */
+/** Another person's page, with their posts. */
 export default function UserProfilePage({ customerId, customerType }: Props) {
   const friendOf = ({ add_friend, cancel_request, confirm_friend, unfriend }: CommunityProfileList): Friendship => ({
     customer_id: customerId,
@@ -25,7 +25,7 @@ export default function UserProfilePage({ customerId, customerType }: Props) {
     add_friend,
     cancel_request,
     confirm_friend,
-    // a request that can be accepted can be rejected
+    // this answer has no flag for it, but every request that can be accepted can be rejected
     reject_friend: confirm_friend,
     unfriend,
   });

@@ -18,7 +18,7 @@ import {
   waitFor,
 } from '../../../../test/app';
 
-/** Who has asked whom, by their places among the registered people, of whom the reader is the first. */
+/** The friendships and requests: who has asked whom, by their index among the registered people. The user is 0. */
 const friends = (...friendships: [from: number, to: number, accepted?: true][]) => ({
   given({ service: { people } }: { service: Service }) {
     const community = communityOf(people);
@@ -76,7 +76,7 @@ test('nobody is unfriended without a question, and a refusal shows how things st
   await press('Cancel');
   expect(service.received('community-post/friends/unfriend')).toEqual([]);
 
-  // the other one was faster
+  // the friend has ended the friendship meanwhile
   communityOf(service.people).friendships = [];
   await press('Unfriend');
   await see('Do you want to remove this friend?');

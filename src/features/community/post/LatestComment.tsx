@@ -12,7 +12,7 @@ import { comments } from '../store';
 
 type Props = { comment: CommunityComment; hasMore: boolean; onPress: () => void };
 
-/** The newest comment below a post, which leads to all of them. */
+/** The latest comment below a post. A press opens all comments. */
 export function LatestComment({ comment: given, hasMore, onPress }: Props) {
   const t = useTexts();
   const { line } = useColors();

@@ -19,7 +19,7 @@ import { PostText } from './PostText';
 
 type Props = {
   postId: string;
-  /** Opened by a link or a notification: without a menu. */
+  /** True if a link or a notification has opened the page. Then it has no menu. */
   fromLink?: boolean;
   close: Close;
 };

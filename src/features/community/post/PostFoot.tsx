@@ -23,7 +23,7 @@ const MANY = 10;
 
 type Props = { post: CommunityPost; /** On the post's own page. */ isWhole?: boolean };
 
-/** What others think of a post, and the buttons to join them. */
+/** The likes and comments of a post, and the buttons to like, comment and save. */
 export function PostFoot({ post, isWhole = false }: Props) {
   const t = useTexts();
   const { line } = useColors();
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   count: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.tiny, paddingRight: spacing.medium },
   end: { marginLeft: 'auto', paddingRight: 0, paddingLeft: spacing.medium },
   actions: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
-  // the longest label has the most room
+  // a button with a long label gets more width
   action: {
     flexGrow: 1,
     flexShrink: 1,

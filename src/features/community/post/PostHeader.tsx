@@ -18,12 +18,12 @@ import { PostMenuButton } from './PostMenuButton';
 
 type Props = {
   post: CommunityPost;
-  /** On the page of its group, which need not open once more. */
+  /** On the group's own page: the group's name is no link there. */
   inGroup?: boolean;
   hasMenu?: boolean;
 };
 
-/** Who has posted, where, when and for whom. */
+/** The author of a post, its group, its date and who may see it. */
 export function PostHeader({ post, inGroup = false, hasMenu = true }: Props) {
   const isGuest = useIsGuest();
   const { line } = useColors();

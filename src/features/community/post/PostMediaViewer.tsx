@@ -10,7 +10,7 @@ import { PersonName } from '../people/PersonName';
 import type { CommunityPost, PostMediaFile } from '../records';
 import { playedIn } from './PostPlayer';
 
-type Props = { post: CommunityPost; /** Of the file that shows first. */ index: number };
+type Props = { post: CommunityPost; /** The index of the file to begin with. */ index: number };
 
 /** All photos, videos and clips of a post, one at a time. */
 export default function PostMediaViewer({ post, index }: Props) {

@@ -16,7 +16,7 @@ import { useSteady } from './useSteady';
 
 const deletion = (id = '') => path`community-post/delete/${id}`;
 
-/** What can be done with a post as a whole. */
+/** The menu to share a post. Its author can also edit and delete it. */
 export function PostMenuButton({ post }: { post: CommunityPost }) {
   const t = useTexts();
   const { submit } = useSubmit({ blocking: true });

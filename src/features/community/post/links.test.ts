@@ -19,6 +19,6 @@ test.each([
 test('whoever writes dots without end stops no phone', () => {
   const began = performance.now();
   piecesOf(`https://a.example/${'.'.repeat(100_000)}x`);
-  // it took half a minute when each dot was a beginning
+  // the search for links once took half a minute here, since it began anew at each dot
   expect(performance.now() - began).toBeLessThan(1000);
 });

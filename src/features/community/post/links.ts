@@ -1,4 +1,4 @@
-/** A web address with its scheme, or the name of a host alone; what follows a slash, an "@" or a letter belongs to something else. */
+/** A web address with its scheme, or only a host name, but not the one in an e-mail address. */
 const ADDRESS =
   /(?:https?:\/\/[A-Za-z\d][A-Za-z\d.-]*|(?<![\w@./-])(?:[A-Za-z\d-]+\.)+[a-z]{2,6}\b)(?::\d+)?(?:[/?#][\w@:%+.~#?&/=,;-]*)?/g;
 const END_OF_SENTENCE = /(?<![.,;:?])[.,;:?]+$/;

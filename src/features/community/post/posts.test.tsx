@@ -28,7 +28,7 @@ jest.mock('expo-media-library', () => ({
   requestPermissionsAsync: jest.fn(async () => undefined),
 }));
 
-/** A community with one post by the reader: the first that has such files. */
+/** The only post of the community is by the user, and has files of these kinds. */
 const given = (change: Partial<Post> = {}, kinds = 'photo') => ({
   given({ service: { people } }: { service: Service }) {
     const community = communityOf(people);
@@ -67,7 +67,7 @@ test('a like shows at once and on every page, goes back when it is refused, and 
   await see('People who liked this post: 1');
 });
 
-/** What is pressed by now, of the marks below the post. */
+/** The marks below the post that are on. */
 const pressed = () => ['Like', 'Save'].filter((label) => screen.queryByRole('button', { name: label, selected: true }));
 
 test('a like and a save that are pressed together both stay, whichever answer comes last', async () => {
@@ -151,7 +151,7 @@ test('a post that is deleted goes from its page and from every list, and stays w
   await seePage('CommunityHomePage');
   await miss('Hello');
 
-  // an older notification still leads there
+  // an old notification may still open the deleted post
   await act(async () => void pushPage('PostDetailPage', { postId: '7', fromLink: true }));
   await see(/couldn't find the page/);
 });
@@ -180,7 +180,7 @@ test('whoever changes a post once more goes on with the change that did not get 
   const edit = async () => {
     await press('Menu');
     await waitFor(() => expect(screen.getAllByText('Edit')).not.toHaveLength(0));
-    // the draft above the post offers the same
+    // the draft above the post has an "Edit" button, too
     await act(async () => void fireEvent.press(screen.getAllByText('Edit').at(-1)!));
   };
   const field = 'What would you like to share?';

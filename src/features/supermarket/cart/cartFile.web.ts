@@ -1,3 +1,3 @@
-/** A browser keeps the same lines in its own store. */
+/** A browser has no files: the lines are stored in `localStorage`. */
 export const addLine = (file: string, line: string) =>
   localStorage.setItem(file, `${localStorage.getItem(file) ?? ''}\n${line}`);

@@ -14,22 +14,22 @@ const CartItem = record({
   has_stock: integer,
   available_stock: integer,
   qty: integer,
-  /** A share, which may have decimals. */
+  /** A percentage, which may have decimals. */
   commercial_tax: textForm,
 });
 
-/** What is bought of one seller, and what it costs to bring it. */
+/** The items of one seller, and the price of their delivery. */
 const SellerItems = record({
   seller_id: integer,
   delivery_price: textForm,
-  /** Days until it is there. */
+  /** Days until delivery. */
   shipping_day: textForm,
   /** 1 when this seller cannot deliver; the message says why. */
   show_delivery_error_msg: integer,
   delivery_error_msg: text,
   items_list: listOf(
     record({
-      /** 1 when this can be bought; else the message says why not. */
+      /** 1 when this item can be bought; otherwise the message says why not. */
       item_result: integer,
       item_message: text,
       item_data: optional(CartItem),
@@ -37,7 +37,7 @@ const SellerItems = record({
   ),
 });
 
-/** What the service says of a cart that is about to be ordered. */
+/** The service's answer before a cart is ordered: buyer, prices and ways to pay. */
 export const CartCheckout = record({
   seller_id: textForm,
   seller_name: textForm,
@@ -52,7 +52,7 @@ export const CartCheckout = record({
   buyer_nrc_no: textForm,
   buyer_city: textForm,
   buyer_address: textForm,
-  // where the last order went
+  // the delivery address of the last order
   last_destination_city_id: textForm,
   last_destination_city_name: textForm,
   last_destination_address: textForm,
@@ -71,7 +71,7 @@ export const CartCheckout = record({
 export type CartCheckout = RecordOf<typeof CartCheckout>;
 export const CartCheckoutResponse = answer(optional(CartCheckout));
 
-/** What it costs to bring a cart to another city. */
+/** The delivery prices for another city. */
 export const DeliveryPriceResponse = answer(
   optional(
     record({

@@ -1,4 +1,4 @@
 import { fetched } from '@/core/lazyPart';
 
-/** What the seller says of a product. Reading HTML takes more code than the rest of the page, which does not wait for it. */
+/** The seller's description. Its HTML parser is larger than the rest of the page, so it is loaded on its own. */
 export const Description = fetched<{ html: string }>(async () => (await import('./SellerHtml')).default, null);

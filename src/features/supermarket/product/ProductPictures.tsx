@@ -7,15 +7,15 @@ import { sideways } from '@/core/ui/scroll/sideways';
 import { radius, spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 
-/** Leaves the name and the price in sight on a small phone. */
+/** Low enough to leave room for the name and the price on a small phone. */
 export const usePictureHeight = () => Math.min(330, useWindowDimensions().width * 0.85);
 
-/** The pictures of a product: large to leaf through, and small ones below; each can be enlarged. */
+/** Large pictures to swipe through, and small ones below. A press enlarges any of them. */
 export function ProductPictures({ pictures }: { pictures: (string | undefined)[] }) {
   const height = usePictureHeight();
   const labelOf = (place: number) => `${place + 1} / ${pictures.length}`;
   const enlarge = (place: number) => void showPictures(pictures, place);
-  // one without pictures shows the sign for that
+  // shows the sign for a missing picture
   if (pictures.length === 0) return <Picture address={undefined} style={{ height }} />;
   return (
     <View>

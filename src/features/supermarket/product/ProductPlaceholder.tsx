@@ -4,7 +4,7 @@ import { Moving } from '@/core/ui/animation';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import { usePictureHeight } from './ProductPictures';
 
-/** Stands where the picture, the name and the price will be. */
+/** Grey blocks in place of the picture and the texts, while the product loads. */
 export function ProductPlaceholder() {
   const { soft: backgroundColor } = useColors();
   const height = usePictureHeight();

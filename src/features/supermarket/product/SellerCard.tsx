@@ -9,13 +9,13 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import type { ProductOffer } from '../records';
 
-/** Sellers write a second name in brackets, which stands on a line of its own. */
+/** Sellers may write a second name in brackets. It gets its own line. */
 function namesOf(seller: string) {
   const [name, second] = seller.split('(');
   return second === undefined ? seller : `${name}\n(${second}`;
 }
 
-/** Who sells a product; leads to the store. */
+/** The seller of a product. A press opens the store. */
 export function SellerCard({
   seller: { seller_uuid: shopId, seller_name: name, seller_image: picture, verified_shop: verified },
 }: {

@@ -5,7 +5,7 @@ import { isBlank } from '@/core/text';
 import { InfoRow } from '@/core/ui/InfoRow';
 import type { ProductOffer } from '../records';
 
-/** What is known of a variant; what the seller does not say is left out. */
+/** The facts about a variant. Those that the seller has left empty are not shown. */
 export function Specification({ offer }: { offer: ProductOffer }) {
   const t = useTexts();
   const facts = [

@@ -38,7 +38,7 @@ test('of two variants tapped quickly the last one shows, with its own price, sto
   await answerFirst();
   await see('9,000 Ks');
 
-  // one that cannot be had leaves what is shown
+  // if a variant cannot be loaded, the one before it stays
   service.answer(riceAs('TV-1013-1'), { body: { result: 0, message: 'No longer for sale' } });
   await press('1 kg');
   await see('No longer for sale');
@@ -102,7 +102,7 @@ test("a seller's description is texts, lists and pictures, and nothing in it run
   const shown = screen.getAllByText(/\S/).map((text) => String(text.props.children));
   for (const text of ['the skin', 'Grind', '1.', '2.', 'with water', ' Price']) expect(shown.join('|')).toContain(text);
   expect(shown.join('|')).not.toMatch(/steal|display|frame|drawn|Log in|\n\n\n/);
-  // only the one that comes over https
+  // only pictures with an https address are shown
   expect(screen.getAllByRole('imagebutton', { name: 'Soap' })).toHaveLength(1);
   expect(screen.getByText('သနပ်ခါး')).toHaveStyle({ fontFamily: fonts.uni });
 
