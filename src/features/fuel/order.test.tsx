@@ -1,5 +1,6 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
+import { AppState } from 'react-native';
 import WebView from 'react-native-webview';
 
 import { pushPage } from '@/core/navigation/navigation';
@@ -653,5 +654,20 @@ test('a late answer of before does not show the seller another price than they s
   await see('2,330 → 2,100');
   await late();
   await passTime(1);
+  await see('2,330 → 2,100');
+});
+
+test('a return to the app that finds no service leaves the price that a sale is decided by', async () => {
+  const { service } = await openApp({ page: ['PurchaseDemandOrderFormPage', { demandId: '101', demand }] });
+  await press('I agree to the terms and conditions');
+  const answer = holdBack(service, '*/check-tosell', { result: 1, data: { ...demand, price: '2100' } });
+  await press('Sell');
+  service.answer('*/check-tosell', { status: 500, times: 1 });
+  await act(async () => {
+    for (const state of ['background', 'active'] as const)
+      for (const [, changed] of jest.mocked(AppState.addEventListener).mock.calls) changed(state);
+  });
+  await waitFor(() => expect(service.received('*/check-tosell')).toHaveLength(2));
+  await answer();
   await see('2,330 → 2,100');
 });
