@@ -18,6 +18,9 @@ export type FieldProps = {
   labelInside?: boolean;
 };
 
+/** How much of a field stands below its cursor: the rest of the box, and a line such as what is left of a balance. */
+export const BELOW_CURSOR = 40;
+
 /** The label over a control, its star and its error: for anything that is filled in. */
 export function FieldFrame({
   label,
