@@ -21,17 +21,21 @@ type Props = {
 /** A price to tick. */
 export function PriceChoice({ channel, price, chosen, onPress }: Props) {
   const { brand, line } = useColors();
+  const card = (
+    <SharedCard flush style={[styles.card, { borderColor: chosen ? brand : line }]}>
+      <View style={styles.head}>
+        {onPress && <Icon name={chosen ? 'checked' : 'unchecked'} color={chosen ? 'brand' : 'quiet'} />}
+        <Text kind="subheading" style={styles.product}>
+          {orDash(price.product)}
+        </Text>
+      </View>
+      <PriceLines price={price} linesOf={choiceLines[channel]} />
+    </SharedCard>
+  );
+  if (!onPress) return card;
   return (
-    <Pressable accessibilityRole={onPress && 'checkbox'} aria-checked={chosen} disabled={!onPress} onPress={onPress}>
-      <SharedCard flush style={[styles.card, { borderColor: chosen ? brand : line }]}>
-        <View style={styles.head}>
-          {onPress && <Icon name={chosen ? 'checked' : 'unchecked'} color={chosen ? 'brand' : 'quiet'} />}
-          <Text kind="subheading" style={styles.product}>
-            {orDash(price.product)}
-          </Text>
-        </View>
-        <PriceLines price={price} linesOf={choiceLines[channel]} />
-      </SharedCard>
+    <Pressable accessibilityRole="checkbox" aria-checked={chosen} onPress={onPress}>
+      {card}
     </Pressable>
   );
 }
