@@ -38,7 +38,7 @@ export function OrderCard({ kind, order }: Props) {
       {rows
         .filter(({ value }) => !isBlank(value))
         .map((row) => (
-          <InfoRow key={row.label} {...row} selectable={false} />
+          <InfoRow key={row.label} {...row} />
         ))}
     </SharedCard>
   );

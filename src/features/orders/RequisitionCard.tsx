@@ -19,9 +19,5 @@ export function RequisitionCard({ requisition, hidesEstimate, onPress }: Props) 
     requisition.show_issue_time === '1' && { label: t('issue_time'), value: requisition.issue_time },
     !isBlank(status) && { label: t('status'), value: status, badge: requisition.status_color },
   ];
-  return (
-    <SharedCard onPress={onPress}>
-      {rows.map((row) => row && <InfoRow key={row.label} {...row} selectable={false} />)}
-    </SharedCard>
-  );
+  return <SharedCard onPress={onPress}>{rows.map((row) => row && <InfoRow key={row.label} {...row} />)}</SharedCard>;
 }
