@@ -28,7 +28,7 @@ import { sellerName } from './sellerName';
 
 const shopAddress = (shops: Path, id: string) => path`${shops}/${id}`;
 
-/** How an order can be paid, as the service numbers it. */
+/** The ways to pay an order, each with its number at the service. */
 const payTypes = [
   { payType: '1', kind: 'cash', permission: 'cashdown_permission' },
   { payType: '2', kind: 'credit', permission: 'credit_permission' },
@@ -45,17 +45,17 @@ export default function CheckToBuyPage({ channel, shopId }: Props) {
   const settings: ShopSettings = channels[channel].shop;
   const { result, reload } = useResult(customer, shopAddress(settings.path, shopId), ShopResponse, {
     keepFresh: true,
-    // the service answers an expired sign-in like a guest; only the profile tells, and then the login button shows
+    // the service answers an expired sign-in like a guest; loading the profile reveals it, and the login button shows
     onAnswer: () => void loadProfile('customer'),
   });
-  // without a sign-in the service tells neither the customer's prices nor the ways to pay
+  // for a guest the service leaves out the customer's prices and the ways to pay
   useWhenSignedIn('customer', () => void reload());
-  // in the order in which they were ticked
+  // ids of prices, in the order in which they were ticked
   const [ticked, setTicked] = useState<string[]>([]);
 
   const shop = result.state === 'data' ? result.data.data : undefined;
   const prices = shop ? [...shop.shop_prices, ...shop.wholesale_prices] : [];
-  // one may no longer be offered
+  // after a reload, the shop may no longer offer a ticked price
   const chosen = ticked.filter((id) => prices.some((price) => priceIdOf(price) === id));
   const toggle = (id: string) => setTicked(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
   const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => resetToPage(settings.startPage) }];

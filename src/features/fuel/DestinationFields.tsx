@@ -11,7 +11,7 @@ import type { OrderForm } from './records';
 
 type Props = { form: OrderForm; fields: OrderFields };
 
-/** Where the customer's last order went: this one goes there too. */
+/** The destination of the customer's last order, which is also that of this one. */
 function LastDestination({ form }: Props) {
   const t = useTexts();
   return (
@@ -22,7 +22,7 @@ function LastDestination({ form }: Props) {
   );
 }
 
-/** The customer fetches the fuel, or says where it is to be delivered. */
+/** The customer chooses to fetch the fuel, or where it is delivered. */
 function ChosenDestination({ form: { cities }, fields: { values, errors, set, field } }: Props) {
   const t = useTexts();
   const city = stillIn(cities, values.destination_city_id, 'destination_city_id');
@@ -64,7 +64,7 @@ function ChosenDestination({ form: { cities }, fields: { values, errors, set, fi
   );
 }
 
-/** What a channel's order form shows of the destination. */
+/** What the order form shows for each setting of `destination` in channels.ts. */
 export const destinationFields: Record<OrderSettings['destination'], ComponentType<Props> | undefined> = {
   none: undefined,
   last: LastDestination,

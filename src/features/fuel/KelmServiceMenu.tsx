@@ -15,7 +15,7 @@ type Entry = {
   label: TextKey;
   picture: number;
   open: () => unknown;
-  /** What a guest gets instead. */
+  /** Runs for a guest instead of `open`. */
   guest?: (t: Translate) => unknown;
 };
 

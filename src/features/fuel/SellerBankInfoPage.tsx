@@ -3,7 +3,7 @@ import { useTexts } from '@/core/i18n/texts';
 import { Page } from '@/core/page/Page';
 import { BankAccounts } from './BankAccounts';
 
-/** Where the customer of an order pays. */
+/** The bank accounts into which the customer of an order pays. */
 export default function SellerBankInfoPage({ accounts }: { accounts: BankAccount[] }) {
   const t = useTexts();
   return (

@@ -29,6 +29,6 @@ export function StockBalance({ table }: { table: StockBalanceTable | undefined }
 
 const styles = StyleSheet.create({
   products: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.small },
-  // however long the names, the amounts stand side by side
+  // the two amounts of a line stand at the same height, even if one of the names wraps
   product: { width: '50%', justifyContent: 'space-between', paddingRight: spacing.small },
 });

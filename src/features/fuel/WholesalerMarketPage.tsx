@@ -44,7 +44,7 @@ export default function WholesalerMarketPage({ segment = 1, close }: { segment?:
   );
 }
 
-/** What can be bought: 1 is in stock, 2 is ordered ahead. */
+/** What wholesalers sell. The stock type 1 is in stock, 2 is ordered ahead. */
 function Offers({ stockType }: { stockType: number }) {
   const t = useTexts();
   const page = usePageKey();

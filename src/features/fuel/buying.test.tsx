@@ -187,7 +187,7 @@ test.each([
     await goBack();
     await press('Please log in');
     await press('Login');
-    // what was told without a sign-in must not stay
+    // the page must not go on showing the answer for a guest
     service.answer('*/' + shopId, { status: 500, times: 2 });
     await logIn(user);
     await press('Try Again');
@@ -263,7 +263,7 @@ test('a late answer of an earlier search does not replace the list', async () =>
   await see('Baho Road Fuel Trading');
   expect(service.last('wso-price').query).toEqual({});
   await answer();
-  // by the time that another call has been answered, the late one has been too
+  // once the answer to another call shows, the late answer has arrived, too
   await press('Filter');
   await press(/^City/);
   await see('Mawlamyine');

@@ -157,7 +157,7 @@ test('an order goes from the form over the confirmation to its own page, and the
     total_pay_method_deposit: '5938',
   });
   expect(user.deposit).toBe(deposit - 5938);
-  // its first word on the order holds
+  // only the first "success" or "fail" counts
   await siteSays('something else', 'success', 'success', 'fail');
   await see('Your order has been placed');
   await press('OK');
@@ -263,7 +263,7 @@ test('a confirmation that does not open tells of the stored order and leads to i
   await press('Order details');
   await seePage('RetailWholesaleOrderDetailScreen', { orderNumber: 'R-7' });
 
-  // such a number would lead elsewhere, so the site is not asked
+  // in an address this number would lead to another page, so no web page opens
   await act(async () => void pushPage('RetailOrderWebView', { orderNumber: '7/2026', about: ['order'] }));
   await see('Order number: 7/2026');
   await press('Order history');
@@ -347,7 +347,7 @@ test('an order goes only at prices that its customer has seen', async () => {
   const [diesel, premium] = catalog.terminal[0]!.offers.map((offer) => jest.replaceProperty(offer, 'cash', 2615));
   await lookAway();
   await see('Sale price: 2,315 → 2,615 kyat/liter');
-  // whoever types at a price has seen it
+  // typing an amount accepts the price beside it
   await type(kyat(), '261500');
   await type(liters('Premium diesel'), '');
   await miss('Sale price: 2,315 → 2,615 kyat/liter');
@@ -366,7 +366,7 @@ test('an order goes only at prices that its customer has seen', async () => {
   await buy(0);
   expect(screen.getAllByText('The price has changed. Press again to accept it.')).toHaveLength(2);
 
-  // it changes between the press and the answer, and again after its customer has been told
+  // the price changes between the press and the answer, and again after the customer has been told
   diesel!.replaceValue(5000);
   await buy(1);
   await see('Sale price: 3,600 → 5,000 kyat/liter');
@@ -375,7 +375,7 @@ test('an order goes only at prices that its customer has seen', async () => {
   await lookAway();
   await see('Sale price: 5,000 → 3,600 kyat/liter');
   await buy(1);
-  // whoever was refused by the service, and reads the new price there, goes on at it, but not before it is there
+  // the service refuses the old price: the next press accepts the new one, but not before it has loaded
   diesel!.replaceValue(5000);
   const showPrice = holdBack(service, '*/check-tobuy');
   await buy(2);
@@ -386,7 +386,7 @@ test('an order goes only at prices that its customer has seen', async () => {
   await see('The price has changed. Press again to accept it.');
   await buy(3);
   await see('Please wait...');
-  // what is not ordered may cost what it likes
+  // the changed price of a product that is not ordered holds nothing up
   expect(service.last('*/store').fields).toMatchObject({ amount_611: '52', price_611: '261500', amount_612: '' });
   [diesel, premium].forEach((price) => price!.restore());
 });
@@ -494,7 +494,7 @@ test('a city and a payment method that have gone from their lists are named and 
   await press('Buy');
   const { pay_method, destination_city_id, total_pay_method_deposit } = service.last('*/store').fields;
   expect([pay_method, destination_city_id, total_pay_method_deposit]).toEqual([undefined, undefined, '0']);
-  // and count again once they are back
+  // both choices count again once they are offered again
   cities.splice(2, 0, ...gone[0]);
   methods.splice(0, 0, ...gone[1]);
   await lookAway();
@@ -532,7 +532,7 @@ test('an unanswered order is not sent again by itself, and only after a question
   await openForm(diesel);
   await see('What you sent may already have arrived. Send it again?');
   await passTime(5 * 60);
-  // a list in which it might be missing settles nothing
+  // a list that did not load does not tell whether the order was stored
   service.answer('my-order/retail-wholesale', { status: 500, times: 1 });
   await press('Take a look');
   await press('Try Again');
@@ -605,7 +605,7 @@ test('a wholesaler sells against a purchase demand', async () => {
   await see('Total Price 46,600,000 kyat');
   await press('Sell');
   await see('The buyer does not ask for so much.');
-  // others have sold some since
+  // other wholesalers have sold some meanwhile
   await see('9,000');
   await type('Amount (liters)', '1500');
   await press('Terminals: No Choice');

@@ -5,7 +5,7 @@ import type { OrderItem } from './records';
 
 export type Unit = 'liter' | 'kyat';
 
-/** What one product line orders. One value, so that its parts never come from two different entries. */
+/** What one product line orders. All three amounts always follow from the same entry. */
 export type Line = { liter: Amount; kyat: Amount; points: Amount };
 
 /** What the customer typed on a line, and in which of its two fields; the other field follows from it. */
@@ -37,7 +37,7 @@ export const wholeLiters: LineRules = {
   },
 };
 
-/** Nothing for a price that is not in whole kyat: such a product is shown, but cannot be ordered. */
+/** What one litre costs and earns. Undefined if the price is not in whole kyat: then the product cannot be ordered. */
 export function perLiterOf({
   sale_price,
   sale_point,
@@ -97,7 +97,7 @@ export function totalOf(rules: LineRules, lines: Record<string, Line>): Pick<Lin
 /** What is typed into the field of each fund. */
 type Split = Partial<Record<Fund, string>>;
 
-/** How far the amounts typed cover the total: `taken` of each fund, what that is worth in kyat, and the `balance` that is left to pay. */
+/** How the typed amounts cover the total: `taken` from each fund, its `worth` in kyat, and the `balance` left to pay. */
 export function splitUp(total: Amount, split: Split, rate: PointAmount | undefined) {
   const taken = {
     deposit: readAmount(split.deposit) ?? 0n,

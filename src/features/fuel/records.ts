@@ -1,21 +1,21 @@
 import { answer, listOf, optional, record, textForm, truth, type RecordOf } from '@/core/api/record';
 import { BankAccount, PaymentMethod, PointAmount, StockBalanceTable } from '@/core/api/sharedRecords';
 
-// The channels name the same things alike but send them now as numbers, now as texts. So most fields are read
-// in text form, and one record serves all channels; a field that a channel does not know is the empty text.
+// The channels use the same names, but send a value sometimes as a number and sometimes as a text. So most fields are
+// read in text form, and one record serves all channels. A field that a channel does not send is the empty text.
 
-/** A list with a notice over it: why it is closed to the customer, and what would open it. */
+/** A price list may bring a notice: why the channel is closed to the customer, and where its button leads. */
 const board = { result: textForm, message: textForm, warning_message: textForm, warning_message_target: textForm };
 
 /** What one litre of a product costs in a channel. */
 export const FuelPrice = record({
-  /** The id to buy under: each channel has its own name for it. */
+  /** The id of the price: each channel has its own name for it. */
   shop_price_id: textForm,
   price_id: textForm,
   offer_id: textForm,
   product: textForm,
   product_color: textForm,
-  /** What guests are shown; "1" in `show_display_price` shows it alone to everybody. */
+  /** The price for guests. With "1" in `show_display_price` customers see only this one, too. */
   display_price: textForm,
   show_display_price: textForm,
   cashdown_price: textForm,
@@ -53,7 +53,10 @@ const seller = {
   seller_address: textForm,
 };
 
-/** A card of a price list. Terminal wholesale has sellers in place of shops: their fields begin with `seller_`, their prices are `wso_prices`. */
+/**
+ * A card of a price list. Terminal wholesale has sellers in place of shops: their fields begin with `seller_`, and their
+ * prices are `wso_prices`.
+ */
 export const ShopListItem = record({
   shop_id: textForm,
   shop_name: textForm,
@@ -112,7 +115,7 @@ export const OrderItem = record({
 });
 export type OrderItem = RecordOf<typeof OrderItem>;
 
-/** What the service answers to "may I buy this?", in every channel; the order form is made of it. */
+/** The answer to "may I buy this?" in every channel. It holds what the order form shows. */
 export const OrderForm = record({
   ...seller,
   ...shop,
@@ -144,7 +147,7 @@ export const OrderFormResponse = answer(optional(OrderForm));
 /** An order, or a sale against a demand, that the service has just stored. */
 export const OrderStored = record({ order_number: textForm });
 
-/** Sent back to the service as it came. */
+/** What the button of a price sends back to the service, unchanged. */
 const PriceButtonAction = record({
   seller_id: textForm,
   price_id: textForm,
@@ -188,7 +191,7 @@ export const PurchaseDemandBoardResponse = record({
 export const TerminalChoice = record({ terminal_id: textForm, terminal_name: textForm });
 export type TerminalChoice = RecordOf<typeof TerminalChoice>;
 
-/** What the service answers to "may I sell against this demand?"; the form of the sale is made of it. */
+/** The answer to "may I sell against this demand?" It holds what the form of the sale shows. */
 export const PurchaseDemandCheckData = record({
   buyer_name: textForm,
   buyer_email: textForm,
@@ -203,7 +206,7 @@ export const PurchaseDemandCheckData = record({
   price: textForm,
   due_date: textForm,
   pay_method: textForm,
-  /** "1" where the form asks for it. */
+  /** "1" in a field that begins with `show_`: the form asks for what it names. */
   show_terminal: textForm,
   terminals: listOf(TerminalChoice),
   show_do_requistion_approve: textForm,
@@ -212,7 +215,7 @@ export const PurchaseDemandCheckData = record({
 export type PurchaseDemandCheckData = RecordOf<typeof PurchaseDemandCheckData>;
 export const PurchaseDemandCheckResponse = answer(optional(PurchaseDemandCheckData));
 
-/** Something to filter by. Each list fills two of the fields. */
+/** A product, a city or a terminal to filter by. Each list fills only the id and the name of its own kind. */
 const LookupItem = record({
   product_id: textForm,
   product_name: textForm,

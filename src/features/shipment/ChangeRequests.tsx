@@ -41,7 +41,7 @@ export function ChangeRequests({ order, reload }: { order: ShipmentOrder; reload
         close={() => close()}
       />
     ));
-    // also after one that was not answered, since it may have been stored
+    // also after a request without an answer, since it may have been stored
     if (sent.current !== before) reload();
   };
   return (

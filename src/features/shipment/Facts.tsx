@@ -62,7 +62,7 @@ export function Facts<Name extends Fact>({ of, show }: Props<Name>) {
   );
 }
 
-/** Facts under a heading, and what can be done about them. */
+/** A card of facts under a heading. Its `children`, such as a button, stand below them. */
 export const FactCard = <Name extends Fact>({
   title,
   children,

@@ -26,7 +26,7 @@ export function ShipmentOrderList() {
 function ShipmentOrderCard({ order }: { order: ShipmentOrderSummary }) {
   const t = useTexts();
   const { order_number: orderNumber } = order;
-  // it could not be opened
+  // without a number, the order could not be opened
   if (isBlank(orderNumber)) return <View />;
   return (
     <SharedCard onPress={() => pushPage('ShipmentOrderDetailPage', { orderNumber })}>

@@ -22,7 +22,7 @@ const charges = [
 ] as const satisfies { name: keyof ShipmentProductQuota; label: TextKey }[];
 
 const nameOf = (product: ShipmentProductQuota, charge: string) => `${product.shipment_product_id} ${charge}`;
-/** What it costs to book these. */
+/** The charges of these products, each under a name of its own. */
 export const chargesOf = (products: ShipmentProductQuota[]): Prices =>
   Object.fromEntries(products.flatMap((product) => charges.map(({ name }) => [nameOf(product, name), product[name]])));
 

@@ -39,7 +39,7 @@ test('an importer books a share of a shipment and lands on the order, with home 
   await press('Quota upload');
   await see('Please choose the product you would like to quota');
 
-  // an amount ticks its product, an emptied field does not; what is unticked by hand stays so
+  // typing an amount ticks the product, and emptying the field does not; a product that is then unticked stays unticked
   await type(tons('Premium diesel'), '300');
   await type(tons('Octane 92'), '20');
   await press('Octane 92');
@@ -76,7 +76,7 @@ test('a refused amount is shown at its product, any other refusal at its field o
   await press('Diesel');
   await type(tons('Diesel'), '12001');
   await press('Premium diesel');
-  // others have taken theirs meanwhile
+  // other importers have booked their share meanwhile
   shipments(service.people)[0]!.cargo[0]!.left = 9000;
   await press('Quota upload');
   expect(service.last('*/store').fields).toMatchObject({ payment_term_id: '', lc_issuing_bank_id: 'null' });
@@ -122,7 +122,7 @@ test('a charge that has changed is told at its product, and the next press books
   await type(tons('Diesel'), '500');
   diesel!.storage = 12;
   premium!.storage = 11;
-  // refused for something else
+  // the service refuses the booking, but not for the charges
   await press('Quota upload');
   await see('8 → 12 kyat/liter');
   await see('8 → 11 kyat/liter');
