@@ -108,7 +108,7 @@ const suppliers: Supplier[] = [
   account: `0712 4400 ${1180 + index * 7}`,
 }));
 
-/** The first two have loaded already. */
+/** A shipment by its number, from 1 on. The first two have loaded already. */
 function shipmentOf(count: number): Shipment {
   const loadsIn = (count - 3) * 6 + 4;
   return {
@@ -200,7 +200,7 @@ const tell = ({ id, number, supplier, terminal, loadsIn }: Shipment) => ({
   shipment_number: number,
   shipment_id: id,
   loading_date: day(-loadsIn),
-  // the later ones are still to be agreed
+  // for later shipments this day is not agreed yet
   confirm_loading_date: loadsIn < 20 ? day(-loadsIn - 1) : null,
   supplier: supplier.name,
   supplier_id: supplier.id,
@@ -389,7 +389,7 @@ export const shipment: Feature = ({ get, post, people }) => {
   ] as const)
     post(`shipment-information/order/:number/${request}-request`, PlainAnswer, ({ signedIn, params, fields }) => {
       const order = orderOf(signedIn(), params.number);
-      // a request also repeats what the one before it said
+      // a request repeats the remark of the other one, if that was sent before
       takes(fields, [`${request}_request_remark`, `${other}_request_remark?`]);
       if (!order) return notFound;
       if (order.stage === 'cancelled' || order.asked[request] !== undefined) return refuse(says.asked);

@@ -9,7 +9,7 @@ export type Offer = {
   color: string;
   terminalId: number;
   terminal: Later;
-  /** For everybody, for members who pay at once, and on credit. */
+  /** The price for everybody, for members who pay at once, and for those who pay later. */
   open: number;
   cash: number;
   credit: number;
@@ -64,7 +64,7 @@ const stations = (
   address: words(address, addressMyanmar),
 }));
 
-/** The same places in each channel; ids differ, and what is bought in larger amounts costs less. */
+/** The sellers of one channel. Each has the same places, but other ids (from `first` on), and prices lower by `less`. */
 const sellers = (first: number, less: number, kind: string, kindMyanmar: string): Seller[] =>
   stations.map(({ freight, name, myanmar, ...place }, index) => ({
     ...place,
@@ -106,10 +106,10 @@ export const catalog = {
   market: sellers(81, 45, 'Wholesale', 'လက်ကား'),
 };
 
-/** What a litre of the market costs less when it is ordered a week ahead. */
+/** How much less a litre costs in the market when it is ordered a week ahead. */
 export const savedAhead = 20;
 
-/** Where customers pay into, whoever sells. */
+/** The accounts that customers pay into, the same for all sellers. */
 export const bankAccounts = [
   {
     bank_name: 'Ayar Bank',

@@ -43,7 +43,7 @@ type DemandSale = {
   fields: Record<string, string>;
 };
 
-/** The sales against demands with one service, the latest first, for whoever lists them. */
+/** All sales against the demands of one service, the latest first. */
 export const demandSales = ledger<DemandSale>();
 
 const companies = ['Shwe Taung Transport', 'Golden Delta Rice Mill', 'Irrawaddy River Lines', 'Pyay Brick Works'];
@@ -52,7 +52,7 @@ const methods = [
   words('Credit (7 days after delivery)', 'အကြွေး (ပို့ဆောင်ပြီး 7 ရက်)', '赊购 (交货后 7 天)'),
 ];
 
-/** Anew for each service, since sales use them up. */
+/** Made anew for each service, since sales use the demands up. */
 const demanded = (): Demand[] =>
   products.flatMap(({ product_id: productId, product_name: product }, index) =>
     [0, 1, 2].map((number) => ({
@@ -68,7 +68,7 @@ const demanded = (): Demand[] =>
     })),
   );
 
-/** Who asks for fuel, as sellers are told. */
+/** The buyer of a demand, as sellers see them. */
 export const buyerOf = ({ buyer, cityId }: Pick<Demand, 'buyer' | 'cityId'>) => ({
   name: buyer,
   email: 'buying@example.com',

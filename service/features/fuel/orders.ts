@@ -22,7 +22,7 @@ type PlacedOrder = {
   fields: Record<string, string>;
 };
 
-/** The orders that were placed with one service, the latest first, for whoever lists them. */
+/** All orders that were placed with one service, the latest first. */
 export const placedOrders = ledger<PlacedOrder>();
 
 /** The next number, such as "R-260504-0001". */
@@ -33,7 +33,7 @@ type Way = {
   calls: string;
   priceId: 'price_id' | 'offer_id';
   sellerId: 'shop_id' | 'seller_id';
-  /** What else is asked before an order, and what else is sent with it. */
+  /** Further fields that `check-tobuy` takes (`asks`) and that an order takes (`stores`). */
   asks?: string[];
   stores: string[];
   letter: string;
@@ -131,7 +131,7 @@ export const methods = [
   },
 ];
 
-/** What an order can be paid from, and how the form's fields name it. */
+/** What an order can be paid from: its name in a person's record, and in the fields of the form. */
 const funds = [
   ['deposit', 'deposit'],
   ['borrow', 'borrow'],
@@ -158,7 +158,7 @@ const says = {
   credit: words('This shop does not sell on credit.', 'ဤဆိုင်သည် အကြွေး မရောင်းပါ။', '该店不支持赊购。'),
 };
 
-/** What is asked for by its ids: one seller's offers. Nothing when somebody else sells one of them, or nobody. */
+/** The offers with these ids, and who sells them. Undefined unless one seller has all of them. */
 function find(channel: OrderChannel, ids: string | undefined) {
   const wanted = (ids ?? '').split(',');
   const seller = catalog[channel].find(({ offers }) => offers.some(({ id }) => String(id) === wanted[0]));
@@ -252,13 +252,13 @@ export const fuelOrders: Feature = ({ get, post, people }) => {
 
       const lines = found.offers.flatMap((offer) => {
         const [typed = '', kyat] = [fields[`amount_${offer.id}`], Number(fields[`price_${offer.id}`])];
-        // who wants only some of the products leaves the others empty
+        // a product whose amount is empty is not ordered
         if (!typed) return [];
         const liters = Number(typed);
         const rate = perLiter(offer, fields);
         if (!(decimals ? /^\d+(\.\d{1,3})?$/ : /^\d+$/).test(typed) || liters === 0)
           errors[`amount_${offer.id}`] = says.amount;
-        // kyat that do not buy a whole litre, or a whole thousandth of one, may stay in the price
+        // typed kyat are paid in full, so some may be left over after the last whole litre, or thousandth of one
         else if (!(Math.abs(kyat - liters * rate) < (decimals ? rate / 1000 + 1 : rate)))
           errors[`price_${offer.id}`] = says.price;
         return { offer, liters, kyat };

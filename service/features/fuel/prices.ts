@@ -15,7 +15,7 @@ const loginFirst = {
   warning_message: words('Log in to see the wholesale prices.', 'လက်ကားဈေးများ ကြည့်ရန် အကောင့်ဝင်ပါ။', '登录后查看批发价。'),
   warning_message_target: 'login',
 };
-/** In the wholesaler market everybody sees the prices. */
+/** Guests see the prices of the wholesaler market, and must log in only to trade. */
 export const loginToTrade = {
   warning_message: words('Log in to buy and sell.', 'ဝယ်ရန်နှင့် ရောင်းရန် အကောင့်ဝင်ပါ။', '登录后买卖。'),
   warning_message_target: 'login',
@@ -99,7 +99,7 @@ export const fuelPrices: Feature = ({ get }) => {
       }));
 
     get(list, ShopListResponse, ({ query, person }) => {
-      // either the whole list, or by all that it can be filtered by
+      // a search sends all filters, also empty ones; a request for the whole list sends none
       if (Object.keys(query).length > 0) takes(query, filters);
       if (channel === 'wholesale' && !person) return ok([], loginFirst);
       const customer = mayUse(person, show);
@@ -176,7 +176,7 @@ export const fuelPrices: Feature = ({ get }) => {
     );
   });
 
-  // without a type those of all channels, and towns where customers live
+  // without a type, the answer has the cities of all channels, and those where customers live
   get('city', CityListResponse, ({ query: { type } }) => {
     const channel = (Object.keys(catalog) as Channel[]).find((name) => serviceNumbers[name] === type);
     return ok(
