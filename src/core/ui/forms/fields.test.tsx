@@ -198,8 +198,8 @@ test('another year or month takes the chosen day along, as far as there is one',
   };
   await choose('Year: February 2020', '2019');
   await see('Holds 2019-02-28');
-  await choose('Year: February 2019', '2021', 'January 14, 2021');
+  await choose('Year: February 2019', '2021', '14, January 2021');
   await see('Holds 2021-01-14');
-  await choose('Previous month', 'December 31, 2020', 'Next month');
+  await choose('Previous month', '31, December 2020', 'Next month');
   await see('Holds 2021-01-20');
 });
