@@ -104,7 +104,7 @@ test("a seller's description is texts, lists and pictures, and nothing in it run
   expect(shown.join('|')).not.toMatch(/steal|display|frame|drawn|Log in|\n\n\n/);
   // only pictures with an https address are shown
   expect(screen.getAllByRole('imagebutton', { name: 'Soap' })).toHaveLength(1);
-  expect(screen.getByText('သနပ်ခါး')).toHaveStyle({ fontFamily: fonts.uni });
+  expect(screen.getByText(/^သ.*ခါး$/)).toHaveStyle({ fontFamily: fonts.uni });
 
   expect(screen.getAllByRole('link')).toHaveLength(1);
   for (const text of [/Prize/, /Pay/, /Data/, 'Shop']) await press(text);
