@@ -43,6 +43,7 @@ export function PhotoField({ value, onChange, present, isPrivate, button, qualit
     <FieldFrame {...frame}>
       <Touchable
         accessibilityLabel={`${frame.label}: ${button ?? t('select_photo')}`}
+        aria-busy={isComing}
         disabled={isComing}
         onPress={choose}
         style={[box, styles.box, { aspectRatio: shape }]}
