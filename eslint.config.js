@@ -126,6 +126,25 @@ module.exports = [
     },
   },
   {
+    files: ['src/**/*.tsx'],
+    ignores: ['**/*.test.*', 'src/core/ui/scroll/*'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            ['react-native', 'ScrollView'],
+            ['@shopify/flash-list', 'FlashList'],
+          ].map(([name, view]) => ({
+            name,
+            importNames: [view],
+            message: 'Those of core/ui/scroll take taps at once.',
+          })),
+        },
+      ],
+    },
+  },
+  {
     files: ['src/**/*{r,R}ecords.ts'],
     rules: {
       'no-restricted-imports': [

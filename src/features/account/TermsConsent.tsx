@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { agent, customer, type Client } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -12,6 +12,7 @@ import { showDialog } from '@/core/ui/dialogs/overlay';
 import { CheckField } from '@/core/ui/forms/CheckField';
 import { IconButton } from '@/core/ui/Icon';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
+import { ScrollView } from '@/core/ui/scroll/ScrollView';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { TermsResponse, type TermsCatalogue, type TermsParagraph, type TermsSection } from './records';

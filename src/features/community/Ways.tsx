@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
+import { ScrollView } from '@/core/ui/scroll/ScrollView';
 import { sideways } from '@/core/ui/scroll/sideways';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';

@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { orDash } from '@/core/text';
 import { showDialog } from '@/core/ui/dialogs/overlay';
+import { ScrollView } from '@/core/ui/scroll/ScrollView';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 

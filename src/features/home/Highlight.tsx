@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Running } from '@/core/ui/animation';
+import { ScrollView } from '@/core/ui/scroll/ScrollView';
 import { sideways } from '@/core/ui/scroll/sideways';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';

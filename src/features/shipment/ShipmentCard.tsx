@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { Button } from '@/core/ui/Button';
 import { showDialog } from '@/core/ui/dialogs/overlay';
+import { ScrollView } from '@/core/ui/scroll/ScrollView';
 import { Section } from '@/core/ui/Section';
 import { spacing } from '@/core/ui/theme';
 import { FactCard, Facts } from './Facts';

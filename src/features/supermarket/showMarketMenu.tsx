@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useTexts, type TextKey } from '@/core/i18n/texts';
 import { goHome, pushPage } from '@/core/navigation/navigation';
@@ -11,6 +11,7 @@ import { showSheet } from '@/core/ui/dialogs/overlay';
 import type { IconName } from '@/core/ui/icons';
 import { MenuRow } from '@/core/ui/MenuRow';
 import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
+import { ScrollView } from '@/core/ui/scroll/ScrollView';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import { openOffer } from './productLists';

@@ -1,10 +1,11 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { readDate, writeDate } from '../../date';
 import { useTexts, type TextKey } from '../../i18n/texts';
 import { Button } from '../Button';
 import { choose } from '../dialogs/choose';
+import { ScrollView } from '../scroll/ScrollView';
 import { Text } from '../Text';
 import { spacing } from '../theme';
 import { Calendar, nearest } from './Calendar';

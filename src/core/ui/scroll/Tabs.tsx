@@ -1,5 +1,5 @@
 import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View, type ScrollViewInstance } from 'react-native';
+import { Keyboard, StyleSheet, useWindowDimensions, View, type ScrollViewInstance } from 'react-native';
 
 import { Icon } from '../Icon';
 import type { IconName } from '../icons';
@@ -7,6 +7,7 @@ import { Text } from '../Text';
 import { spacing, useColors } from '../theme';
 import { Touchable } from '../Touchable';
 import { Pager } from './Pager';
+import { ScrollView } from './ScrollView';
 import { sideways } from './sideways';
 
 type Selection = { selected: number; onSelect: (tab: number) => void };

@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Carousel } from '@/core/ui/pictures/Carousel';
 import { Picture } from '@/core/ui/pictures/Picture';
 import { showPictures } from '@/core/ui/pictures/showPicture';
+import { ScrollView } from '@/core/ui/scroll/ScrollView';
 import { sideways } from '@/core/ui/scroll/sideways';
 import { radius, spacing } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
