@@ -27,6 +27,8 @@ export function Button({ label, onPress, look = 'filled', color = 'brand', icon,
   const written = busy ? 'transparent' : front;
   return (
     <Touchable
+      // a busy button is only called "busy" on Android if it has no label of its own
+      accessibilityLabel={label}
       aria-busy={busy}
       disabled={off}
       onPress={onPress}

@@ -26,6 +26,7 @@ export function Moving({ movement, style, ...view }: ViewProps & { movement: 'tu
   const isPlace = movement === 'glow';
   return (
     <Animated.View
+      accessible={isPlace}
       accessibilityRole={isPlace ? 'progressbar' : undefined}
       accessibilityLabel={isPlace ? t('loading') : undefined}
       {...view}

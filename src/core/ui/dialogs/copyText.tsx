@@ -1,5 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
-import { StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
@@ -18,7 +18,10 @@ export async function copyText(text: string, { shown = '' } = {}) {
   if (!(await setStringAsync(text).catch(() => false)))
     return showColoredSnackBar(translate('something_wrong'), 'danger');
   clearTimeout(timer);
-  useNotice.setState({ notice: `${translate('copy_text')} ${shown}`.trim() });
+  const notice = `${translate('copy_text')} ${shown}`.trim();
+  useNotice.setState({ notice });
+  // browsers read an alert by themselves, phones don't
+  AccessibilityInfo.announceForAccessibility(notice);
   timer = setTimeout(() => useNotice.setState({ notice: '' }), shown ? 2 * SECOND : SECOND);
 }
 

@@ -113,7 +113,9 @@ function Layer({ draw, placement, dismissable, yields, close, onTop }: Shown & {
       <Pressable
         style={[StyleSheet.absoluteFill, styles.shade]}
         onPress={dismissable ? close : undefined}
+        // TalkBack would stop at it, as a button without a name
         accessible={false}
+        focusable={false}
         testID="beside"
       />
       {placement === 'full' ? (

@@ -11,7 +11,7 @@ export function LoadingIndicator({ size = 40 }: { size?: number }) {
   const { brand } = useColors();
   const circle = { width: size, height: size, borderRadius: size };
   return (
-    <View style={styles.place} accessibilityRole="progressbar" accessibilityLabel={t('loading')}>
+    <View accessible accessibilityRole="progressbar" accessibilityLabel={t('loading')} style={styles.place}>
       <Image source={require('../../../../assets/icons/loading.png')} style={circle} />
       <Moving movement="turn" style={[styles.ring, circle, { borderTopColor: brand, borderBottomColor: brand }]} />
     </View>
