@@ -8,5 +8,15 @@ export const orEmpty = (value: string | undefined): string => (isBlank(value) ? 
 /** How a value stands on the page: "-" where it says nothing. */
 export const orDash = (value: string | number | undefined): string => (isBlank(value) ? '-' : String(value));
 
+/** Phones' keyboards write some Myanmar signs in another order, and copied texts hold marks that nobody sees. */
+const comparable = (text: string) =>
+  text
+    .normalize()
+    .replace(/[\u200b-\u200d\u2060]/g, '')
+    .toLowerCase();
+
+/** Whether a text holds what somebody looks for. */
+export const isFound = (text: string, wanted: string): boolean => comparable(text).includes(comparable(wanted.trim()));
+
 /** An address as phones take it for files: they refuse blanks, square brackets and their like. What is encoded stays so. */
 export const strictAddress = (address: string): string => encodeURI(address).replace(/%25(?=[\da-f]{2})/gi, '%');
