@@ -24,6 +24,6 @@ export const phrase = (first: string, ...others: string[]): string =>
     .join(' ')
     .replace(/([\u4e00-\u9fff]) (?=[\u4e00-\u9fff])/g, '$1');
 
-/** "1 point", "2 points": English has a word of its own for one. */
+/** "1 point", "2 points": the singular is a text of its own. */
 export const countPoints = (t: Translate, count: string, unit: 'point' | 'point_liter'): string =>
   `${count} ${t(count === '1' ? `one_${unit}` : unit)}`;

@@ -3,7 +3,7 @@ import { isBlank } from '../text';
 import { copyText } from './dialogs/copyText';
 import { IconButton } from './Icon';
 
-/** Copies what stands beside it, such as the number of an account; nothing where that is not known. */
+/** Copies the text beside it, such as an account number. Renders nothing if there is no text. */
 export function CopyButton({ text }: { text: string | undefined }) {
   const t = useTexts();
   if (isBlank(text)) return null;

@@ -10,8 +10,8 @@ type IconProps = { name: IconName; size?: number; color?: AnyColor };
 
 export function Icon({ name, size = 24, color = 'bar' }: IconProps) {
   const ink = useInk();
-  // an icon is a letter of its font, which a screen reader would try to read;
-  // within a bold text Android would look for a bold font of icons, and show an empty box
+  // an icon is a letter of a font, which a screen reader would try to read.
+  // In a bold text, Android would look for a bold icon font and show an empty box
   return (
     <Text
       aria-hidden

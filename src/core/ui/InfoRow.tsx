@@ -17,7 +17,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** A label and its value, which stands below it where one line has no room for both; one that says nothing shows as "-". */
+/** A label and its value. A long value wraps below its label, and an empty one shows as "-". */
 export function InfoRow({ label, value, color, badge, children }: Props) {
   const isInPressedCard = useIsInPressedCard();
   return (

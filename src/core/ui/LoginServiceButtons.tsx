@@ -11,7 +11,7 @@ const labels: Record<string, string> = { login: 'Login', 'service-request': 'Ser
 
 type Props = { message: string | undefined; target?: string; onPress?: () => void };
 
-/** The bar over a list that is closed to the user: why, and the button that opens it. */
+/** Stands above a list that the user may not see yet: the reason, and the button that leads to access. */
 export function LoginServiceButtons({ message, target, onPress }: Props) {
   const label = rowOf(labels, target);
   return (
@@ -27,7 +27,7 @@ export function LoginServiceButtons({ message, target, onPress }: Props) {
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    // the button goes below where it would leave the message too little room
+    // the button wraps below the message if there is too little room for both
     flexWrap: 'wrap',
     justifyContent: 'flex-end',
     alignItems: 'center',

@@ -18,7 +18,7 @@ const CellText = ({ cell, ...look }: CellProps) => (
   </Text>
 );
 
-/** One price stands beside the name, two under it: there each has room for all its digits. */
+/** One price stands beside the name. Two stand below it, where both have room for all their digits. */
 function Row({ name, prices, isHead }: PriceRow & { isHead?: boolean }) {
   const { line, soft } = useColors();
   const aside = prices.length === 1;
@@ -45,7 +45,7 @@ function Row({ name, prices, isHead }: PriceRow & { isHead?: boolean }) {
   );
 }
 
-/** More prices than fit side by side: each stands in a line of its own, beside what it is the price of. */
+/** For more than two prices: each stands on its own line, with the heading of its column. */
 function LongRow({ name, prices, heads }: PriceRow & { heads: Cell[] }) {
   const { line } = useColors();
   return (
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   aside: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   ruled: { borderTopWidth: 1 },
   grow: { flex: 1 },
-  // on a wide screen a price stays near to what it belongs to
+  // on a wide screen a price stays near its heading
   line: { maxWidth: 400, flexDirection: 'row', alignItems: 'baseline', gap: spacing.medium },
   head: { flex: 1, minWidth: '35%' },
   price: { flexShrink: 1 },

@@ -22,7 +22,7 @@ export function Moving({ movement, style, ...view }: ViewProps & { movement: 'tu
     movement === 'turn'
       ? { transform: [{ rotate: step.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }
       : { opacity: step.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.45, 1] }) };
-  // what glows stands in the place of something that is still loading
+  // a glowing view is a placeholder for content that is still loading
   const isPlace = movement === 'glow';
   return (
     <Animated.View
@@ -35,7 +35,7 @@ export function Moving({ movement, style, ...view }: ViewProps & { movement: 'tu
   );
 }
 
-/** Comes in from below when it is first shown. */
+/** Slides in from below with its first render. */
 export function Arriving({ delay, style, ...view }: ViewProps & { delay: number }) {
   const [step] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -52,7 +52,7 @@ export function Arriving({ delay, style, ...view }: ViewProps & { delay: number 
   );
 }
 
-/** Runs to the left by half of its width, for ever: it holds the same thing twice. */
+/** Moves to the left by half of its width, again and again: its children hold the same content twice. */
 export function Running({ seconds, style, ...view }: ViewProps & { seconds: number }) {
   const [step] = useState(() => new Animated.Value(0));
   const [width, setWidth] = useState(0);

@@ -6,13 +6,13 @@ import { isAgreed } from './dialogs/messageDialog';
 type Permission = { granted: boolean; canAskAgain: boolean };
 type Facility = {
   name: 'camera' | 'microphone';
-  /** What is said once it was refused for good. */
+  /** The message once the user has refused for good. */
   refused: 'camera_refused' | 'microphone_refused';
   known: () => Promise<Permission>;
   request: () => Promise<Permission>;
 };
 
-/** Asks for something that the user must allow, and leads to the phone's settings once that was refused for good. */
+/** Asks for a permission. Once the user has refused for good, only the phone's settings can change that: leads there. */
 export async function mayUse({ name, refused, known, request }: Facility): Promise<boolean> {
   const { granted, canAskAgain } = await known();
   if (granted) return true;

@@ -1,2 +1,2 @@
-/** A phone lays out its texts as they should be. */
+/** Only browsers need styles here. */
 export const textBox = {};

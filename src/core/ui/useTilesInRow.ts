@@ -1,8 +1,8 @@
 import { useWindowDimensions } from 'react-native';
 
 /**
- * How many tiles stand side by side: `most`, or fewer where the longest word in their names would break. `narrowest` is
- * the part of the screen that each one needs with texts of ordinary size.
+ * How many tiles stand in a row: `most`, or fewer if a long word in their names would break. `narrowest` is the width that
+ * a tile needs with texts of ordinary size.
  */
 export function useTilesInRow(most: number, narrowest = 98) {
   const { width, fontScale } = useWindowDimensions();

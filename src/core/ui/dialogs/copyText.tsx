@@ -25,7 +25,7 @@ export async function copyText(text: string, { shown = '' } = {}) {
   timer = setTimeout(() => useNotice.setState({ notice: '' }), shown ? 2 * SECOND : SECOND);
 }
 
-/** Hands a link to another app that the user chooses. Some browsers cannot: there it is copied. */
+/** Shares a link with an app that the user chooses. In a browser that cannot share, copies the link. */
 export async function shareLink(address: string) {
   if (!(await share(address))) await copyText(address, { shown: address });
 }

@@ -3,7 +3,7 @@ import { choose } from './choose';
 
 export type MenuEntry = { icon: IconName; label: string; run: () => unknown };
 
-/** Offers what can be done with something, and does what is chosen. */
+/** Shows the entries as a menu and runs the chosen one. */
 export async function showMenu(title: string, entries: MenuEntry[]) {
   const entry = await choose({ title, items: entries, label: ({ label }) => label, icon: ({ icon }) => icon });
   await entry?.run();

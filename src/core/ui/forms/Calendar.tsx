@@ -13,11 +13,11 @@ export const nearest = (date: Date, { first, last }: Days) => (date < first ? fi
 
 const daysIn = (year: number, month: number) => new Date(year, month + 1, 0).getDate();
 
-/** The same day in another month, or the last one there. */
+/** The same day in another month, or the last day of a shorter month. */
 const inMonth = (date: Date, year: number, month: number) =>
   new Date(year, month, Math.min(date.getDate(), daysIn(year, month)));
 
-/** Always six weeks, so that the dialog keeps its height. A place without a day holds nothing. */
+/** Always six weeks, so that the dialog keeps its height. Places before the first and after the last day are undefined. */
 function weeksOf(year: number, month: number) {
   const before = new Date(year, month, 1).getDay();
   return Array.from({ length: 6 }, (_, week) =>

@@ -9,7 +9,7 @@ import { useShownWhenRefused } from './refusedFields';
 type Props = Pick<FieldProps, 'label' | 'error'> & {
   checked: boolean;
   onChange: (checked: boolean) => void;
-  /** How the label is written, where it is a heading too. */
+  /** The label's text style, where the label is also a heading. */
   kind?: TextKind;
 };
 

@@ -50,7 +50,7 @@ export function ChoiceField({ value, placeholder, icon = 'down', disabled, onPre
 const styles = StyleSheet.create({
   opener: { flex: 1, minHeight: 46, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   chosen: { flex: 1 },
-  // the button's own edges are wide enough
+  // the button has a margin of its own
   clear: { marginLeft: -spacing.small, marginRight: -spacing.medium },
   off: { opacity: 0.5 },
 });

@@ -16,7 +16,7 @@ type Props<Id extends string, Name extends string, Item> = Omit<
   'value' | 'onPress'
 > & {
   items: Item[];
-  /** The fields that tell its items apart and name them. */
+  /** The names of the fields that identify an item and name it. */
   id: Id;
   name: Name;
   chosen: Item | undefined;

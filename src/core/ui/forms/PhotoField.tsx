@@ -67,9 +67,9 @@ export function PhotoField({ value, onChange, present, isPrivate, button, qualit
 }
 
 const styles = StyleSheet.create({
-  // on a narrow phone the button needs the room of the box
+  // on a narrow phone the button needs the whole width of the box
   box: { overflow: 'hidden', justifyContent: 'center', paddingHorizontal: spacing.tiny },
-  // the button lies over its middle
+  // the icon for a missing picture moves up, since the button covers the middle
   picture: { justifyContent: 'flex-start', padding: spacing.small },
   button: {
     flexShrink: 1,

@@ -11,7 +11,7 @@ type Props<Value> = FieldProps & {
   onChange: (value: Value) => void;
 };
 
-/** Two or three answers of which one holds, side by side, or one below the other where they are explained. For more, `choose` opens a list. */
+/** Two or three options to choose one from, side by side, or below each other if they have notes. For more, use `choose`. */
 export function RadioField<Value extends string | number | boolean>({
   value,
   options,

@@ -15,7 +15,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** A field by which a list is searched, in line with what stands beside it. */
+/** The search field of a list, in a row with its buttons. */
 export function SearchRow({ start, field, onReload, children }: Props) {
   const t = useTexts();
   const reload = () => {

@@ -6,7 +6,7 @@ import { timeNow } from '../../timeNow';
 const SECOND = 1000;
 const USUAL = 45;
 
-/** Counts the seconds down until something may be asked for again, such as a new code. They pass while the app lies in the background, too. */
+/** Counts the seconds until the user may ask again, such as for a new code. Time in the background counts, too. */
 export function useCountdown(seconds: string | number | undefined) {
   const whole = /^\d+$/.test(String(seconds)) ? Number(seconds) : USUAL;
   const [end, setEnd] = useState(() => timeNow() + whole * SECOND);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { FieldErrors } from '../../api/result';
 
 /**
- * What a form holds, by the names that the service knows:
+ * The values of a form, under the names that the service uses:
  *
  *   const form = useFields({ name: '', city: undefined as City | undefined });
  *   <FormField label={t('name')} {...form.field('name')} />
@@ -24,21 +24,21 @@ export function useFields<Values extends Record<string, unknown>>(start: Values)
     values,
     errors,
     set,
-    /** Puts these messages at their fields; an empty list takes a field's message away. */
+    /** Shows these messages at their fields. An empty list removes a field's message. */
     showErrors,
-    /** For a field that is typed in. */
+    /** The props of a field in which the user types. */
     field: <Key extends Name>(name: Key) => ({
       value: values[name],
       error: errors[name],
       onChangeText: (value: Values[Key]) => set(name, value),
     }),
-    /** For one in which something is chosen or ticked. */
+    /** The props of a field in which the user chooses or ticks something. */
     choice: <Key extends Name>(name: Key) => ({
       value: values[name],
       error: errors[name],
       onChange: (value: Values[Key]) => set(name, value),
     }),
-    /** Shows these messages at the fields that are still empty. True when none is. */
+    /** Shows these messages at the fields that are still empty. Returns true if none is. */
     checkFilled: (messages: Partial<Record<Name, string>>) => {
       const empty = Object.entries<string | undefined>(messages).filter(([name]) => !values[name]);
       showErrors(Object.fromEntries(empty.map(([name, message]) => [name, [message ?? '']])));

@@ -32,7 +32,7 @@ export function useOneTimeCode() {
       onFieldErrors: (refused: FieldErrors) => setError(isWhole ? refused.otp_code : [t('require_otp')]),
       fieldsShown: ['otp_code'],
       onFailure: (failure: Failure) => {
-        // without an answer the code may still be good
+        // the request may not have reached the service, so the code may still be valid
         if (failure.state === 'error' && failure.error !== 'validate_err') return;
         if (isWhole) setValue('');
         ref.current?.focus();

@@ -4,13 +4,13 @@ import { Text } from '../Text';
 import { useColors } from '../theme';
 import { LoadingIndicator } from './LoadingIndicator';
 
-/** How much is done, from 0 to 1; it only turns while that is not known. */
+/** Shows how much is done, from 0 to 1. Without a `fraction` the ring only turns. */
 export function ProgressRing({ fraction, size = 100 }: { fraction: number | undefined; size?: number }) {
   const colors = useColors();
   if (fraction === undefined) return <LoadingIndicator size={size / 2} />;
   const percent = Math.round(fraction * 100);
   const circle = { width: size, height: size, borderRadius: size, borderWidth: size / 16 };
-  // the ring is two halves, each turned out from behind the edge in the middle
+  // each half of the ring turns out from behind the middle line
   const half = (side: 'left' | 'right', degrees: number) => (
     <View style={[styles.half, { [side]: 0 }]}>
       <View

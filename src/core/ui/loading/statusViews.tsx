@@ -65,7 +65,7 @@ export const TimeoutErrorView = ({ retry }: Retry) => (
     <TryAgain retry={retry} />
   </StatusView>
 );
-/** With `retry`, for what may be found later. */
+/** Takes `retry` where a later request may succeed. */
 export function NotFoundView({ retry }: Retry) {
   const t = useTexts();
   return (
@@ -96,7 +96,7 @@ export const UnknownErrorView = ({ retry, message, children }: Retry & { message
   </StatusView>
 );
 
-/** With `retry`, for what may be there later. */
+/** Takes `retry` where there may be data later. */
 export function EmptySlipView({ text, retry }: Retry & { text?: string }) {
   const t = useTexts();
   return (
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     padding: spacing.huge,
     minHeight: 200,
   },
-  // makes room on a small phone, so that the button is always in sight
+  // shrinks on a small phone, so that the button stays in sight
   picture: { flexShrink: 1 },
   actions: {
     flexDirection: 'row',

@@ -11,7 +11,7 @@ type Slide = { image: string | undefined; title?: string };
 type Props<Item> = {
   slides: Item[];
   height: number;
-  /** Milliseconds after which the next one comes; 0 leaves them still. */
+  /** Milliseconds until the next picture shows; with 0, only the user changes it. */
   interval?: number;
   fit?: 'cover' | 'contain';
   onPress?: (slide: Item, place: number) => void;

@@ -9,12 +9,12 @@ import { timeNow } from '../../timeNow';
 import { Icon } from '../Icon';
 import { useColors } from '../theme';
 
-/** Such as the photo of an ID card chosen for a form: a copy in the cache would outlive a log-out. */
+/** A photo chosen for a form, such as one of an ID card: a copy in the disk cache would still be there after a log-out. */
 const isOnPhone = (address = '') => address.startsWith('file:');
 
 type Props = {
   address: string | undefined;
-  /** Pictures of our own for where the service has none, and for one that cannot be loaded; else a sign says so. */
+  /** The app's own pictures for an empty address and for a failed download. Without them, an icon shows. */
   missing?: number;
   broken?: number;
   fit?: 'cover' | 'contain';
@@ -25,13 +25,13 @@ type Props = {
   style?: StyleProp<ImageStyle>;
 };
 
-/** Every picture whose address the service gives. It takes the shape of its place. */
+/** Shows every picture whose address comes from the service. `style` gives it its size. */
 export function Picture({ address, missing, broken, fit = 'cover', isPrivate, onShape, style }: Props) {
   const { soft } = useColors();
   const [failed, setFailed] = useState<{ address?: string; at: number }>();
   useReconnect(failed?.at, () => setFailed(undefined));
   const source = isBlank(address) ? missing : address === failed?.address ? broken : address;
-  // a picture that is shown whole may leave room at its sides
+  // `contain` may leave room beside the picture, which must not be grey
   const ground = source !== undefined && fit === 'contain' ? undefined : soft;
   const place = [styles.frame, { backgroundColor: ground }, style];
   if (source === undefined)

@@ -7,7 +7,7 @@ import type { Slice } from './PieDrawing';
 
 const PieDrawing = fetched(async () => (await import('./drawings')).PieDrawing, null);
 
-/** Turns into its place. What the slices mean stands beside it, for everybody. */
+/** Hidden from screen readers, since the page also writes what the slices mean. */
 export function PieChart({ slices, size }: { slices: Slice[]; size: number }) {
   const [step] = useState(() => new Animated.Value(0));
   useEffect(() => animate(step, 1, 800).start(), [step]);

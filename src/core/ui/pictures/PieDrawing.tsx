@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
-/** A line as thick as its circle is wide fills the disc. */
+/** Half the disc's radius: with a line as thick as this circle is wide, the circle fills the disc. */
 const RADIUS = 25;
 const ROUND = 2 * Math.PI * RADIUS;
 

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { encode } from 'uqr';
 
-/** Scanners look for twice as much: the rest is the white on which the code lies. */
+/** The white edge, in fields. Scanners need twice as much; the white card behind the code gives the rest. */
 const EDGE = 2;
 
-/** One path for all dark fields: in each row a piece for those side by side, a little higher so that no gap shows below. */
+/** One path for all dark fields: neighbours in a row are one rectangle, a little too high so that no gap shows below it. */
 const darkFields = (rows: boolean[][]) =>
   rows
     .flatMap((row, y) =>

@@ -10,14 +10,14 @@ import { LoadingIndicator } from '../loading/LoadingIndicator';
 
 export type Slide = {
   address: string | undefined;
-  /** It must not stay on the phone. */
+  /** Never written to the phone's storage. */
   isPrivate?: boolean;
-  /** What plays in its place when it is pressed. */
+  /** Renders the player that replaces the picture when the user presses it. */
   play?: () => ReactElement;
 };
 export type PictureViewerProps = {
   slides: Slide[];
-  /** The place of the one that shows first. */
+  /** The index of the slide that shows first. */
   first?: number;
   onShown?: (index: number) => void;
 };
@@ -53,7 +53,7 @@ const showSlides = (slides: Slide[], first = 0) =>
     placement: 'full',
   });
 
-/** Shows pictures large over the page, beginning with one of them. */
+/** Shows pictures over the whole page, beginning with the one at index `first`. */
 export const showPictures = (addresses: (string | undefined)[], first?: number) =>
   showSlides(
     addresses.map((address) => ({ address })),
