@@ -16,12 +16,15 @@ const onlyInZawgyi = new RegExp(
   ].join('|'),
 );
 
+const myanmar = /[\u1000-\u109f]/;
+
 /** Customers may have typed Unicode in an answer that is Zawgyi: it ends syllables with U+103A, not U+1039, before no vowel. */
 const looksUnicode = (text: string) =>
   /\u103a(?![\u102b-\u1032])/.test(text) && !text.includes('\u1039') && !onlyInZawgyi.test(text);
 
 function converted(value: unknown, toUnicode: (text: string) => string): unknown {
-  if (typeof value === 'string') return looksUnicode(value) ? value : toUnicode(value);
+  // most texts of an answer are numbers and addresses, and the converter is slow on phones
+  if (typeof value === 'string') return myanmar.test(value) && !looksUnicode(value) ? toUnicode(value) : value;
   if (Array.isArray(value)) return value.map((one) => converted(one, toUnicode));
   if (typeof value === 'object' && value !== null)
     return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, converted(one, toUnicode)]));
