@@ -47,8 +47,9 @@ export function RadioField<Value extends string | number | boolean>({
 }
 
 const styles = StyleSheet.create({
-  options: { flexDirection: 'row' },
-  beside: { flex: 1 },
+  // one below the other where a label would have no room for a word
+  options: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.medium },
+  beside: { flexGrow: 1, maxWidth: '100%' },
   option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   label: { flexShrink: 1 },
 });
