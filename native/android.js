@@ -2,7 +2,9 @@ const { copyFile } = require('node:fs/promises');
 const { join } = require('node:path');
 
 const {
+  AndroidConfig: { Styles },
   withAndroidManifest,
+  withAndroidStyles,
   withAppBuildGradle,
   withDangerousMod,
   withMainActivity,
@@ -78,7 +80,18 @@ module.exports = (config) => {
     app.modResults.manifest.application[0].$['android:supportsRtl'] = 'false';
     return app;
   });
-  return withDangerousMod(withDirection, [
+  const withOwnColors = withAndroidStyles(withDirection, (app) => {
+    // the app has a dark theme of its own; what a phone darkens by itself would include QR codes
+    app.modResults = Styles.assignStylesValue(app.modResults, {
+      add: true,
+      parent: Styles.getAppThemeGroup(),
+      name: 'android:forceDarkAllowed',
+      value: 'false',
+      targetApi: '29',
+    });
+    return app;
+  });
+  return withDangerousMod(withOwnColors, [
     'android',
     async (app) => {
       const code = join(app.modRequest.platformProjectRoot, 'app/src/main/java/com/tovalin/app');
