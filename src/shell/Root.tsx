@@ -7,7 +7,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 import { reportError, startReports } from '@/core/device/reports';
 import { Boundary } from '@/core/navigation/Boundary';
-import { followPages, home, navigator, type Stack } from '@/core/navigation/navigation';
+import { followPages, home, setNavigator, type Stack } from '@/core/navigation/navigation';
 import { fetchPagesWhenIdle } from '@/core/navigation/pages';
 import { BrokenPage } from '@/core/page/PageStandIns';
 import { CopiedNotice } from '@/core/ui/dialogs/copyText';
@@ -58,7 +58,7 @@ function App() {
           <View style={styles.app} onStartShouldSetResponderCapture={rememberPress}>
             <BelowOverlays>
               <NavigationContainer
-                ref={navigator}
+                ref={setNavigator}
                 theme={theme}
                 documentTitle={{ enabled: false }}
                 onReady={pagesReady}

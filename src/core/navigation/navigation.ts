@@ -1,4 +1,4 @@
-import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, type NavigationContainerRef } from '@react-navigation/native';
 
 import { logScreen } from '../device/reports';
 import { followHistory } from './back';
@@ -9,6 +9,13 @@ type PageRoute = { name: string; parameters: Record<string, unknown> };
 export type Stack = { Page: PageRoute };
 
 export const navigator = createNavigationContainerRef<Stack>();
+/**
+ * The container's `ref`. When Android recreates the app's window, the last container unmounts after the new one has
+ * mounted, and must not clear the reference to it.
+ */
+export const setNavigator = (container: NavigationContainerRef<Stack> | null) => {
+  if (container) navigator.current = container;
+};
 export const home: PageRoute = { name: 'HomePage', parameters: {} };
 
 /** Names one open page: two may show the same thing. */
