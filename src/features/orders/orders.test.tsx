@@ -112,6 +112,9 @@ test('orders are searched, also further down, and the whole list comes back', as
   await type('Search', 'R-');
   await press('Search the list');
   await waitFor(() => expect(asked()).toEqual({ search: 'R-', page: '2' }));
+  await type('Search', 'R-၀၁၂');
+  await submit();
+  expect(asked()).toMatchObject({ search: 'R-012' });
   await type('Search', 'nothing of this kind');
   await submit();
   await see('No data');

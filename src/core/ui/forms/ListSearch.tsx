@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 
+import { latinDigits } from '../../amount';
 import { useTexts } from '../../i18n/texts';
 import { showColoredSnackBar } from '../dialogs/snackBar';
 import { IconButton } from '../Icon';
@@ -25,7 +26,10 @@ export function ListSearch({ words: held, onWords, onSearch, children }: Props) 
   const setWords = onWords ?? setOwn;
   const search = () => {
     Keyboard.dismiss();
-    onSearch(words);
+    // the service writes its numbers in Latin digits, but names and remarks may hold Myanmar ones
+    const wanted = /[က-အ]/.test(words) ? words : latinDigits(words);
+    setWords(wanted);
+    onSearch(wanted);
   };
   const reload = () => {
     setWords('');
