@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '../i18n/texts';
 import { Button } from '../ui/Button';
@@ -14,6 +15,11 @@ export function DocumentButtons({
   document: ReturnType<typeof useDocument>;
 }) {
   const t = useTexts();
+  const notice = saved && [t('saved'), saved.place].filter(Boolean).join(': ');
+  useEffect(() => {
+    // browsers read a live text by themselves, phones don't
+    if (notice) AccessibilityInfo.announceForAccessibility(notice);
+  }, [notice]);
   if (busy)
     return (
       <View style={styles.ring}>
@@ -22,9 +28,9 @@ export function DocumentButtons({
     );
   return (
     <View style={styles.all}>
-      {saved && (
+      {notice && (
         <Text kind="note" color="success" center aria-live="polite">
-          {saved.place ? `${t('saved')}: ${saved.place}` : t('saved')}
+          {notice}
         </Text>
       )}
       <View style={styles.buttons}>

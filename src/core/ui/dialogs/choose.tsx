@@ -40,8 +40,9 @@ const isChosen = <Item,>({ item, chosen, label }: Pick<RowProps<Item>, 'item' | 
 function Row<Item>({ color, close, ...row }: RowProps<Item>) {
   const { line } = useColors();
   const { item, label, note, icon } = row;
+  const chosen = isChosen(row);
   return (
-    <Touchable onPress={() => close(item)} style={[styles.row, { borderColor: line }]}>
+    <Touchable aria-selected={chosen} onPress={() => close(item)} style={[styles.row, { borderColor: line }]}>
       {icon && <Icon name={icon(item)} color={color ?? 'brand'} />}
       <View style={[styles.grow, note && styles.explained]}>
         <Text kind="value" color={color}>
@@ -49,7 +50,7 @@ function Row<Item>({ color, close, ...row }: RowProps<Item>) {
         </Text>
         {note && <Text kind="note">{note(item)}</Text>}
       </View>
-      {isChosen(row) && <Icon name="check" size={20} color="brand" />}
+      {chosen && <Icon name="check" size={20} color="brand" />}
     </Touchable>
   );
 }

@@ -81,6 +81,17 @@ test('a screen reader finds the dialog on top, and nothing below it', async () =
   await see('Mine');
 });
 
+test('a phone reads a question aloud, and VoiceOver\'s gesture for "back" closes it', async () => {
+  await openApp();
+  await press('Remove');
+  const question = await see('Are you sure you want to delete this?');
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith(
+    expect.stringContaining('Are you sure you want to delete this?'),
+  );
+  await act(async () => void fireEvent(question, 'accessibilityEscape'));
+  await miss('Are you sure you want to delete this?');
+});
+
 test.each([
   ['City: Please select', 'All cities', 'Close'],
   ['ID card: Select photo', 'Photo', 'Close'],

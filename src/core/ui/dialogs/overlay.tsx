@@ -107,6 +107,8 @@ function Layer({ draw, placement, dismissable, yields, close, onTop }: Shown & {
     <Animated.View
       {...unread(!onTop)}
       style={[StyleSheet.absoluteFill, { opacity: appear }]}
+      // what VoiceOver has in place of a back button
+      onAccessibilityEscape={yields ? close : undefined}
       role="dialog"
       aria-modal={onTop}
     >

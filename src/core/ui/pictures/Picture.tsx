@@ -52,6 +52,7 @@ export function Picture({ address, missing, broken, fit = 'cover', isPrivate, on
         suspectConnection();
       }}
       accessible={false}
+      accessibilityIgnoresInvertColors
       style={place}
     />
   );

@@ -6,7 +6,13 @@ const QrCodeDrawing = fetched(async () => (await import('./drawings')).QrCodeDra
 
 /** A code for somebody else to scan: dark on white in every theme, and wide enough for a poor camera. */
 export const QrCode = ({ text, label }: { text: string; label: string }) => (
-  <View accessible accessibilityRole="image" accessibilityLabel={label} style={styles.code}>
+  <View
+    accessible
+    accessibilityRole="image"
+    accessibilityLabel={label}
+    accessibilityIgnoresInvertColors
+    style={styles.code}
+  >
     <QrCodeDrawing text={text} />
   </View>
 );
