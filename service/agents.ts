@@ -33,11 +33,11 @@ const shops: [name: string, city: number, phone: string, address: Later][] = [
   ['Chindwin Trading', 8, '09693382750', words('Station Road', 'ဘူတာလမ်း', '车站路')],
 ];
 
-/** Everybody who takes and hands out cash: whoever is registered, and shops that have no wallet here. */
+/** Everybody who takes and hands out cash: all registered people, and shops that cannot sign in. */
 export function agentsOf(people: People) {
   const place = (cityId: number, number: number) => {
     const [latitude, longitude] = middles[cityId - 1]!;
-    // each some streets away from the others
+    // agents of one city lie a few streets apart
     return { latitude: latitude + (number % 5) / 400, longitude: String(longitude - (number % 3) / 300) };
   };
   return [

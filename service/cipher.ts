@@ -4,7 +4,7 @@ import { readSettings } from '../app.config';
 
 const { cipherKey, cipherVector } = readSettings(process.env);
 
-/** Enciphers a text as the app does, such as the code by which somebody is paid. */
+/** Enciphers a text as the app does, such as the content of a wallet's QR code. */
 export function encipher(text: string): string {
   const cipher = createCipheriv('aes-256-cbc', cipherKey, cipherVector);
   return cipher.update(text, 'utf8', 'base64') + cipher.final('base64');

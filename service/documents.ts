@@ -1,6 +1,6 @@
 type Line = { text: string; size: number; bold?: boolean; gray?: boolean };
 
-// the fonts that every reader has know only Latin letters
+// the fonts that need not be part of a PDF have only Latin letters
 const written = (text: string) => text.replace(/[^\x20-\x7e]/g, '?').replace(/[\\()]/g, '\\$&');
 
 const paragraphs = [
@@ -36,7 +36,7 @@ const drawLines = (lines: Line[]) =>
     }),
   ].join('\n');
 
-/** A PDF of some pages that carries its name, such as "INV-1001". */
+/** A PDF of `count` pages. Its name, such as "INV-1001", is the title of each page. */
 export function writeDocument(name: string, count = 3): string {
   const font = (base: string) => `<< /Type /Font /Subtype /Type1 /BaseFont /${base} >>`;
   const firstPage = 5;

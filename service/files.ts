@@ -3,7 +3,7 @@ import { extname, join } from 'node:path';
 
 const types: Record<string, string> = { '.mp4': 'video/mp4', '.m4a': 'audio/mp4' };
 
-/** A file, or the part of it that a player asks for: some play nothing from a server that has no parts. */
+/** Sends a file, or the part that the `Range` header asks for. Some players need a server that can send parts. */
 export function sendFile(file: Blob, range = '') {
   const headers = { 'accept-ranges': 'bytes', 'content-type': file.type };
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? [];
@@ -21,7 +21,7 @@ export function sendFile(file: Blob, range = '') {
   });
 }
 
-/** A film or a sound of the service's own, from `media`. */
+/** Reads a video or a sound from the folder `media`. */
 export async function readMedia(name: string) {
   const bytes = await readFile(join(__dirname, 'media', name));
   return new Blob([new Uint8Array(bytes)], { type: types[extname(name)] });

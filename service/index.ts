@@ -41,36 +41,36 @@ import {
 import { People } from './people';
 import { drawPicture, webPage } from './site';
 
-/** What a call does instead of its own answer; with `delay` or `until` alone it is only late. */
+/** How a call behaves instead of as usual. With `delay` or `until` alone, its usual answer comes late. */
 type Oddity = {
   status?: number;
   /** An object is sent as JSON, a text as it is. */
   body?: unknown;
   /** Milliseconds. */
   delay?: number;
-  /** Answers when this promise is settled, so that a test can look at what shows until then. */
+  /** The answer waits for this promise, so that a test can look at the page before it comes. */
   until?: Promise<unknown>;
   never?: boolean;
   /** No connection can be made. */
   offline?: boolean;
   /** The call is carried out, but the connection breaks before its answer comes. */
   lost?: boolean;
-  /** The call is carried out at once, and only its success is answered otherwise. */
+  /** The call is carried out first. Only if it succeeds do `status` and `body` replace its answer. */
   done?: boolean;
-  /** The call arrives once more behind the first. */
+  /** The call arrives a second time, right after the first. */
   twice?: boolean;
-  /** So many times; for good without it. */
+  /** For how many calls this holds; without it, for all. */
   times?: number;
 };
 
 const API = '/api/v1/';
 const bare = (path: string) => path.replace(/^\/+|\/+$/g, '');
-/** As tests name it: without the root of the REST service. */
+/** The path of a call as tests write it: without "/api/v1/". */
 const nameOf = (pathname: string) => (pathname.startsWith(API) ? pathname.slice(API.length) : pathname);
-/** What the app loads is no call, be it a picture or a page. */
+/** Pictures and web pages that the app loads are no calls: `received` omits them. */
 const isCall = (pathname: string) => /^\/(api|video-host|video-player)\//.test(pathname);
 
-/** "POST customer/login", "customer/login" or "community-post/*" */
+/** Finds calls by a text such as "POST customer/login", "customer/login" or "community-post/*". */
 function matcher(call: string) {
   const [path = '', method] = call.split(' ').reverse();
   const pattern = new RegExp(
@@ -82,11 +82,11 @@ function matcher(call: string) {
     (!method || method === asked.method) && pattern.test(bare(asked.path));
 }
 
-/** What the site says to a form, which some pages of the app leave to be read. */
+/** The text that a web page shows after its form was sent. Some pages of the app stay open, so users can read it. */
 const stored = words('Thank you. We have received it.', 'ကျေးဇူးတင်ပါသည်။ လက်ခံရရှိပါပြီ။', '谢谢，我们已收到。');
 const notStored = words('This could not be stored.', 'သိမ်းဆည်း၍ မရပါ။', '未能保存。');
 
-/** What lies in the files that came in. */
+/** The bytes of the uploaded files. */
 const contents = new WeakMap<Upload, Blob>();
 
 async function receive(request: Request): Promise<Received> {
@@ -106,7 +106,7 @@ async function receive(request: Request): Promise<Received> {
     for (const [name, value] of Object.entries(sent))
       received.fields[name] = typeof value === 'object' ? JSON.stringify(value) : String(value);
   } else if (type.includes('form')) {
-    // the types know React Native's form, but this one is Node's
+    // `formData()` has the type of React Native's form here, but returns Node's
     const form = (await request.formData()) as unknown as Iterable<[string, string | (Blob & { name: string })]>;
     for (const [name, value] of form) {
       if (typeof value !== 'string') {
@@ -129,7 +129,7 @@ function pageOfRows(
   perPage = 10,
 ): Answer {
   const number = Math.max(1, Number(query.page) || 1);
-  // rows that the app removed since the first page moved the later ones up; the next link remembers them
+  // rows that the app has deleted since the first page moved the later rows up; the next link keeps their number
   const removed = (Number(query.removed) || 0) + (Number(query.delete_count) || 0);
   const from = Math.max(0, (number - 1) * perPage - removed);
   const data = rows.slice(from, from + perPage);
@@ -232,7 +232,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   app.get('/', (context) => context.text("Tovalin's local service: for development and tests."));
   app.get('/media/:name{.+\\.svg}', async (context) => {
     const name = context.req.param('name').slice(0, -4);
-    // the icons that scenes are made of take a while to read
+    // imported only when needed, since it reads a large set of icons
     const { drawScene } = await import('./scenes');
     return context.body(drawScene(name) ?? drawPicture(name), 200, { 'content-type': 'image/svg+xml' });
   });
@@ -243,7 +243,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
     const { drawCode } = await import('./qrCode');
     return context.body(await drawCode(context.req.param('text')), 200, { 'content-type': 'image/svg+xml' });
   });
-  // phones have a font for Myanmar, the machines on which we look at the pages do not
+  // phones have a font for Myanmar; the machines on which developers look at the pages may have none
   app.get('/myanmar.ttf', async (context) =>
     context.body(
       await readFile(require.resolve('@expo-google-fonts/noto-sans-myanmar/400Regular/NotoSansMyanmar_400Regular.ttf')),
@@ -251,7 +251,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
       { 'content-type': 'font/ttf' },
     ),
   );
-  // any document, written from its name: link('files/INV-1001.pdf')
+  // makes up a PDF for any name: link('files/INV-1001.pdf')
   app.get('/files/:name{.+\\.pdf}', (context) =>
     context.body(writeDocument(context.req.param('name').slice(0, -4)), 200, { 'content-type': 'application/pdf' }),
   );
@@ -286,7 +286,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
   for (const feature of features) feature(tools);
   app.notFound((context) => context.json(notFound.body as object, 404));
 
-  /** Answers like `fetch`, so that tests and journeys need no port. `arrived` is called once the request is here. */
+  /** Answers like `fetch`, so that tests and journeys need no port. `arrived` is called when the request has arrived. */
   async function fetch(request: Request, arrived?: () => void): Promise<Response> {
     const { pathname } = new URL(request.url);
     const asking = { method: request.method, path: nameOf(pathname) };
@@ -322,7 +322,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
 
   return {
     people,
-    /** Answers of the service that did not fit the app's records, and errors of its own. */
+    /** Errors in the service's own code, and answers that did not fit the app's records. */
     faults,
     fetch,
     request: (url: string, init?: RequestInit) => fetch(new Request(new URL(url, 'http://localhost:4000'), init)),
@@ -335,7 +335,7 @@ export function createService({ onCode }: { onCode?: (phone: string, code: strin
         `Nobody asked for ${call}, but for: ${received.map(({ method, path }) => `${method} ${path}`).join(', ') || 'nothing'}`,
       );
     },
-    /** Lets a call answer otherwise; returns what ends that. */
+    /** Changes how a call answers. Returns a function that ends the change. */
     answer(call: string, oddity: Oddity) {
       const one = { matches: matcher(call), oddity, left: oddity.times ?? Infinity };
       oddities = [one, ...oddities];

@@ -6,10 +6,10 @@ import type { People, Person } from './people';
 
 export type Upload = { name: string; type: string; size: number };
 
-/** What the app asked, for handlers and tests alike. */
+/** A request of the app, as handlers and tests see it. */
 export type Received = {
   method: 'GET' | 'POST' | 'PATCH' | 'DELETE';
-  /** Below /api/v1/, or from the root for another host; without the query. */
+  /** Without "/api/v1/" and without the query: "customer/login", "video-host/me/videos" */
   path: string;
   query: Record<string, string>;
   /** Text fields of a form or of JSON. */
@@ -20,7 +20,7 @@ export type Received = {
   headers: Record<string, string>;
 };
 
-/** Rows that each service keeps for itself: const placedOrders = ledger<Order>(), then placedOrders(people) */
+/** A list of its own for each service: const placedOrders = ledger<Order>(), then placedOrders(people) */
 export function ledger<Row>() {
   const kept = new WeakMap<People, Row[]>();
   return (people: People): Row[] => {
@@ -39,18 +39,18 @@ type ParameterOf<Path extends string> = Path extends `${infer First}/${infer Res
 export type Asked<Path extends string = string> = Received & {
   /** The parts of the path that are written ":id". */
   params: Record<ParameterOf<Path>, string>;
-  /** Who is signed in; for a guest the call ends here with 401. */
+  /** The person who is signed in as this sender. For anybody else the call ends here with 401. */
   signedIn: (as?: Sender) => Person;
-  /** Who asks, or nobody for a guest. */
+  /** Undefined for a guest. */
   person: Person | undefined;
   as: Sender | undefined;
-  /** The page of these rows that is asked for, by "page" or by the next link. `more` stands beside the rows, such as totals. */
+  /** Answers with the requested page of these rows. `more` adds fields beside them, such as totals. */
   page: (rows: unknown[], more?: object, perPage?: number) => Answer;
 };
 
 export type Answer = { status: number; body: unknown };
 
-/** Success; `more` changes the message or stands beside the data. */
+/** Success. `more` replaces the message or adds fields beside `data`. */
 export const ok = (data?: unknown, more?: object): Answer => ({
   status: 200,
   body: { result: 1, message: 'success', data, ...more },
@@ -58,7 +58,7 @@ export const ok = (data?: unknown, more?: object): Answer => ({
 
 const contactFields = ['id', 'name', 'phone', 'email', 'city', 'address'] as const;
 
-/** Who somebody is, as most answers tell it: contact('seller', seller) gives "seller_name", "seller_phone" and so on. */
+/** A person's fields in most answers: contact('seller', seller) gives "seller_name", "seller_phone" and so on. */
 export const contact = (whose: string, who: Partial<Record<(typeof contactFields)[number], unknown>>) =>
   Object.fromEntries(contactFields.map((field) => [`${whose}_${field}`, who[field]]));
 
@@ -68,7 +68,7 @@ export const refuse = (message: unknown, target?: string): Answer => ({
   body: { result: 0, message, target },
 });
 
-/** Fields that cannot be taken: fieldErrors({ phone: 'This phone number is not registered.' }) */
+/** Refuses single fields of a form: fieldErrors({ phone: 'This phone number is not registered.' }) */
 export const fieldErrors = (errors: Record<string, unknown>): Answer => ({
   status: 422,
   body: {
@@ -82,12 +82,12 @@ export const fieldErrors = (errors: Record<string, unknown>): Answer => ({
 export const notFound: Answer = { status: 404, body: { message: 'Not found' } };
 export const signedOut: Answer = { status: 401, body: { message: 'Unauthenticated.' } };
 
-/** How the app asked decides these texts, so they are made when the answer is written. */
+/** A text that depends on the request's language or host, and is therefore made when the answer is written. */
 export class Later {
   constructor(readonly text: (asked: { language: string; origin: string }) => string) {}
 }
 
-/** Every text of `words` by its English, for who looks for it on a page in another language. */
+/** All texts of `words` by their English, so that journeys find them on a page in another language. */
 export const spoken = new Map<string, { uni: string; zh: string }>();
 
 /** A text of the service in the user's language: words('Yangon', 'ရန်ကုန်', '仰光') */
@@ -96,25 +96,25 @@ export function words(english: string, myanmar: string, chinese = english) {
   return new Later(({ language }) => (language.startsWith('mm') ? myanmar : language === 'zh' ? chinese : english));
 }
 
-/** For what is kept or shown in one language only. */
+/** For texts that are stored or shown in one language only. */
 export const inEnglish = (text: Later | string) =>
   typeof text === 'string' ? text : text.text({ language: 'en', origin: '' });
 
-/** The whole address of something that the service or the site holds: link('media/shop.svg') */
+/** The full address of a file or page of this service: link('media/shop.svg') */
 export const link = (path: string) => new Later(({ origin }) => `${origin}/${path}`);
 
-/** A picture, drawn from its name. */
+/** The address of a picture, which is drawn from its name. */
 export const picture = (name: string) => link(`media/${name}.svg`);
 
 /** "2026-05-31 14:05:00", some minutes ago. */
 export function time(minutesAgo = 0) {
-  // the business's clock: Myanmar is six and a half hours ahead
+  // the business uses Myanmar's time, six and a half hours ahead of UTC
   const moment = new Date(Date.now() + (390 - minutesAgo) * 60_000);
   return moment.toISOString().slice(0, 19).replace('T', ' ');
 }
 export const day = (daysAgo = 0) => time(daysAgo * 24 * 60).slice(0, 10);
 
-/** The call takes these query keys or fields and no others; those with a "?" may be missing. Anything else is a fault of the app. */
+/** Throws unless the app has sent exactly these query keys or fields. Those with a "?" may be missing. */
 export function takes(sent: Record<string, string>, names: readonly string[]) {
   const missing = names.filter((name) => !name.endsWith('?') && !(name in sent));
   const unknown = Object.keys(sent).filter((name) => !names.includes(name) && !names.includes(`${name}?`));
@@ -122,11 +122,11 @@ export function takes(sent: Record<string, string>, names: readonly string[]) {
     throw new Error(`the app left out [${missing.join()}] and sent [${unknown.join()}]`);
 }
 
-/** What a list may be asked with, beside what leads to its further pages. */
+/** The same for a paged list: the links to its further pages add keys of their own. */
 export const takesPage = (query: Record<string, string>, names: string[]) =>
   takes(query, [...names, 'page?', 'delete_count?', 'removed?']);
 
-/** Writes only the rows that the page holds: told(page(posts), (post) => …) */
+/** Converts rows after paging, so only those of one page: told(page(posts), (post) => …) */
 export function told<Row>(answer: Answer, tell: (row: Row) => unknown): Answer {
   const body = answer.body as { data: Row[] };
   return { ...answer, body: { ...body, data: body.data.map(tell) } };
@@ -142,17 +142,17 @@ export type Tools = {
   post: Route;
   /**
    * A page of the web site below /webview/, or from the root with a "/" in front; see `webPage`.
-   * It is given the query, the parts of the path that are written ":id", the site's own "origin", and who is signed in by the headers.
-   * `take` stores what a form on it sends, and gives the message by which the site then tells the app how that ended.
+   * `page` gets an object with the query, the parts of the path that are written ":id" and the site's "origin", and the
+   * person whose token is in the headers. `take` stores a sent form and returns the message for the app, such as "success".
    */
   site: (
     path: string,
     page: (asked: Record<string, string>, person: Person | undefined) => string,
     take?: (asked: Record<string, string>, sent: Record<string, string>) => string,
   ) => void;
-  /** For what is neither a call nor a page, such as the host of videos: web.patch('/video-host/videos/:number', …) */
+  /** For other routes, such as those of the video host: web.patch('/video-host/videos/:number', …) */
   web: Hono;
-  /** Keeps a file that came in and gives its address: keep(files.profile[0]) */
+  /** Stores an uploaded file and returns its address: keep(files.profile[0]) */
   keep: (file: Upload) => Later;
   people: People;
 };

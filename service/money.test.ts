@@ -5,7 +5,7 @@ import { People, type Person } from './people';
 const kind = words('Transfer', 'ငွေလွှဲ');
 const funds: Fund[] = ['deposit', 'borrow', 'points', 'agentDeposit', 'cashbook', 'shopCashbook'];
 
-test('money only changes hands, and each side can read how', () => {
+test('a payment takes from one what it gives to the other, and both histories list it', () => {
   const people = new People();
   const [sender, agent] = people.all as [Person, Person];
   const held = () =>

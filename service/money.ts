@@ -2,22 +2,22 @@ import { Later, ledger, time, words } from './kit';
 import { notify } from './notices';
 import type { People, Person } from './people';
 
-/** What a person holds: three balances as owner of a wallet, three as an agent. All are in kyat but the points. */
+/** A person's balances: three as the owner of a wallet, three as an agent. All but the points are in kyat. */
 export type Fund = 'deposit' | 'borrow' | 'points' | 'agentDeposit' | 'cashbook' | 'shopCashbook';
-/** Where money comes from and goes to beside people: only with these does the sum of all that they hold change. */
+/** Where money comes from or goes to outside people's balances. Only these change the sum of all balances. */
 export type Outside = 'cash desk' | 'bank' | 'shop' | 'supplier' | 'lender' | 'fees';
 /** [person, 'deposit'] or 'shop' */
 export type Account = readonly [owner: Person, fund: Fund] | Outside;
 
 export const KYAT_PER_POINT = 10;
-/** What the level of every wallet allows, in kyat, by the names in its profile. */
+/** The limits of every wallet in kyat, named as in its profile. */
 export const walletLimits = {
   max_wallet_amount: 5_000_000,
   max_transfer_amount: 1_000_000,
   max_withdraw_amount: 500_000,
 };
 
-/** What the histories call the movements. */
+/** The titles of movements in the histories. */
 export const kinds = {
   opening: words('Brought forward', 'ယခင်လက်ကျန်', '期初余额'),
   cashIn: words('Cash in', 'ငွေသွင်း', '存入现金'),
@@ -35,7 +35,7 @@ export const kinds = {
 
 /** One side of a movement, as its history shows it. */
 export type Line = {
-  /** Both sides know the movement by it. */
+  /** The same on both sides of the movement. */
   id: number;
   /** "2026-05-31 14:05:00" */
   at: string;
@@ -43,13 +43,13 @@ export type Line = {
   text: string;
   account: Account;
   other: Account;
-  /** Who gives or receives in the end, where the shop stands between: it pays an agent for a customer's points. */
+  /** The person behind the shop or the cash desk, shown in its place: an agent sees whose points the shop pays for. */
   behind?: Person;
-  /** Above zero for what came in. */
+  /** Positive if the account received it. */
   amount: number;
   /** Paid on top of the amount, by the side that gives. */
   fee: number;
-  /** What the account held afterwards. */
+  /** The account's balance afterwards. */
   balance: number;
 };
 
@@ -58,7 +58,7 @@ export type Movement = Pick<Line, 'kind' | 'behind'> &
     from: Account;
     to: Account;
     amount: number;
-    /** Whoever receives it is not told. */
+    /** The receiver gets no notification. */
     silent?: true;
   };
 
@@ -74,7 +74,7 @@ export const historyOf = (people: People, account: Account) =>
 export const balanceOf = (people: People, account: Account): number =>
   typeof account === 'string' ? (historyOf(people, account)[0]?.balance ?? 0) : account[0][account[1]];
 
-/** Where whoever receives something is told of it, and what the app's links call that. */
+/** How the receiver is notified, by balance: the inbox, the type in the notification's link, and the balance's name. */
 const told = {
   deposit: { inbox: 'wallet', link: 'payment_service_deposit_transaction', name: words('deposit', 'စာရင်း', '账户') },
   borrow: {
@@ -120,14 +120,14 @@ function tellReceiver(people: People, id: number, at: string, { from, to, kind, 
 const isPoints = (account: Account) => typeof account !== 'string' && account[1] === 'points';
 
 /**
- * The one way in which money moves: move(people, { kind: words('Order', …), from: [buyer, 'deposit'], to: 'shop', amount: 5000 })
- * Gives the id of the movement. A balance that is too low is a fault here: whoever calls it refuses that before.
+ * Moves money or points: move(people, { kind: words('Order', …), from: [buyer, 'deposit'], to: 'shop', amount: 5000 })
+ * Returns the id of the movement. Throws if the balance is too low: the caller must refuse that before.
  */
 export function move(people: People, movement: Movement): number {
   const { from, to, amount, fee = 0, at = time(), text = '', kind, behind } = movement;
   if (!Number.isSafeInteger(amount) || !Number.isSafeInteger(fee) || amount <= 0 || fee < 0)
     throw new Error(`${amount} with a fee of ${fee} cannot be moved`);
-  // points are sold to the shop, which pays for them
+  // a customer sells points to the shop, and the shop pays the receiver in kyat
   if (typeof from !== 'string' && typeof to !== 'string' && isPoints(from) !== isPoints(to))
     throw new Error('Points are no kyat');
 

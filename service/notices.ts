@@ -12,27 +12,27 @@ export type Notice = {
   inbox: InboxName;
   title: Later;
   description: Later;
-  /** What stands behind "?type=" in the app's link: "d2d_order&id=D-1"; nothing when it leads nowhere. */
+  /** What follows "?type=" in the link that a press opens: "d2d_order&id=D-1". Empty if there is nothing to open. */
   about: string;
   /** "2026-05-31 14:05:00" */
   at: string;
   readAt: string | null;
-  /** In the community: who has done what; that one's picture stands beside it. */
+  /** In the community: the member who has caused the notice, and by doing what. */
   by?: Member;
   did?: string;
-  /** It stays among the others, so that no later one gets its id. */
+  /** Deleted notices stay in the list, since the next id follows from its length. */
   isDeleted?: true;
 };
 
 const notices = ledger<Notice>();
 
-/** Tells somebody something: notify(people, { to: buyer, inbox: 'customer', title: words('Order placed', …), …, about: `d2d_order&id=${number}`, at: time() }) */
+/** Adds a notice: notify(people, { to: buyer, inbox: 'customer', title: words('Order placed', …), …, about: `d2d_order&id=${number}`, at: time() }) */
 export const notify = (people: People, notice: Omit<Notice, 'id' | 'readAt'> & { readAt?: string }) => {
   const all = notices(people);
   all.unshift({ readAt: null, ...notice, id: 500 + all.length });
 };
 
-/** What somebody was told, the latest first. */
+/** The notices in one inbox of a person, the latest first. */
 export const noticesFor = (people: People, to: Person, inbox: InboxName) =>
   notices(people)
     .filter((notice) => notice.to === to && notice.inbox === inbox && !notice.isDeleted)
@@ -41,7 +41,7 @@ export const noticesFor = (people: People, to: Person, inbox: InboxName) =>
 export const countUnread = (people: People, to: Person, inbox: InboxName) =>
   noticesFor(people, to, inbox).filter(({ readAt }) => !readAt).length;
 
-/** What the app's links call an order, by how it was placed. */
+/** The type of an order in the app's links, by the channel in which it was placed. */
 export const orderLinks: Record<OrderChannel, string> = {
   retail: 'petrol_station_retail',
   doorToDoor: 'd2d_order',
@@ -58,7 +58,7 @@ const ages: [minutes: number, write: (count: number) => Later][] = [
   [1, (count) => words(plural(count, 'minute'), `လွန်ခဲ့သော ${count} မိနစ်`, `${count} 分钟前`)],
 ];
 
-/** How long ago it was, as people say it. */
+/** The time since `at` in words, such as "3 hours ago". */
 export function ageOf(at: string, now: string) {
   const minutes = Math.round(
     (Date.parse(`${now.replace(' ', 'T')}Z`) - Date.parse(`${at.replace(' ', 'T')}Z`)) / 60_000,

@@ -18,22 +18,22 @@ export type Person = {
   company: string;
   companyEmail: string;
   nrc: string;
-  /** Fields of "customer/profile" that differ: { is_staff: false } */
+  /** Fields of "customer/profile" that differ from the usual answer: { is_staff: false } */
   profile?: Record<string, unknown>;
   /** The same for "agent-portal/profile". */
   agent?: Record<string, unknown>;
 } & Record<Fund, number>;
 
-/** Whoever can be met in the community: a registered person, or one who is only there. */
+/** A member of the community: a registered person, or one who is made up for the community and cannot sign in. */
 export type Member = Pick<Person, 'id' | 'uuid' | 'name' | 'profile'>;
 
-/** What a sign-in gives: the access token, and the one that guards the wallet and the agent portal. */
+/** The tokens of a sign-in: `access` for every call, `guard` also for transfers of a wallet or an agent. */
 type Tokens = { access: string; guard: string };
 
 const CODES_LAST = 5 * 60_000;
 const yangon = { city: 'Yangon', cityId: 1 };
 
-/** Anew for each service, since tests change them. */
+/** Made anew for each service, since tests change these people. */
 const registered = (): Person[] =>
   [
     {
@@ -94,7 +94,7 @@ const registered = (): Person[] =>
     walletAccount: `TV-${100200 + person.id}`,
   }));
 
-/** Somebody new has told only name, phone and password. */
+/** Empty profile fields: a new customer has given only name, phone and password. */
 const untold = Object.fromEntries(
   [
     'nickname',
@@ -111,13 +111,13 @@ const untold = Object.fromEntries(
   ].map((field) => [field, '']),
 );
 
-/** Everybody who is registered, who is signed in, and the one-time codes on their way. */
+/** All registered people, their sign-ins, and the one-time codes that were sent to them. */
 export class People {
   readonly all = registered();
   private readonly signIns = new Map<string, { person: Person; as: Sender; guard: string }>();
   private readonly codes = new Map<string, { code: string; until: number }>();
 
-  /** `onCode` hears of each one-time code, since no message is sent. */
+  /** `onCode` gets each one-time code, since no SMS is sent. */
   constructor(private readonly onCode?: (phone: string, code: string) => void) {}
 
   withPhone = (phone: string | undefined) => this.all.find((person) => person.phone === phone);
@@ -153,7 +153,7 @@ export class People {
     return { access, guard };
   }
 
-  /** What a phone has stored after these sign-ins, by the names that the app uses. */
+  /** What a phone has stored after these sign-ins, under the keys that the app uses. */
   storedSignIns(person: Person, senders: Sender[]): Record<string, string> {
     const stored = senders.map((as) => {
       const { access, guard } = this.signIn(person, as);
@@ -167,7 +167,7 @@ export class People {
     return Object.assign({}, ...stored) as Record<string, string>;
   }
 
-  /** Ends sign-ins, as when they expire; all of them without a sender. */
+  /** Ends a sign-in as if it had expired; without `as`, all sign-ins of this person. */
   signOut(person: Person, as?: Sender) {
     for (const [token, held] of this.signIns)
       if (held.person === person && (!as || held.as === as)) this.signIns.delete(token);
@@ -186,13 +186,13 @@ export class People {
   /** The latest code for this phone, for tests. */
   codeFor = (phone: string) => this.codes.get(phone)?.code;
 
-  /** Makes the codes on their way too old, as five minutes do. */
+  /** Lets all codes expire at once. */
   outdateCodes = () =>
     this.codes.forEach((sent) => {
       sent.until = 0;
     });
 
-  /** True once for the right code that is not too old. */
+  /** True for the right code within five minutes, and only once. */
   takeCode(phone: string, code: string | undefined): boolean {
     const sent = this.codes.get(phone);
     return sent !== undefined && sent.code === code && Date.now() < sent.until && this.codes.delete(phone);

@@ -13,7 +13,7 @@ const water =
   rect(0, 290, 800, 110, 0, '#4FC3F7') +
   path('M0 320Q50 305 100 320T200 320T300 320T400 320T500 320T600 320T700 320T800 320V400H0Z', '#0288D1');
 
-/** Twice as wide as high, for the sliders. */
+/** Pictures for the sliders, twice as wide as high. */
 const slides: Record<string, string> = {
   station:
     rect(0, 0, 800, 400, 0, '#B3E5FC') +
@@ -80,7 +80,7 @@ const slides: Record<string, string> = {
     icon('wrapped-gift', 610, 120, 120),
 };
 
-/** A product on a ground of its own, as sellers take its photo; on a cover it stands on both sides. */
+/** A product before a plain background, like a seller's photo; on a wide "cover-" picture it is shown twice. */
 function drawProduct(name: string): string | undefined {
   const [, kind, thing, digits] = /^(product|cover)-([a-z0-9-]+?)-(\d+)$/.exec(name) ?? [];
   if (!thing) return undefined;
@@ -126,7 +126,7 @@ function cover(name: string) {
   );
 }
 
-/** The pictures that are more than a name on a ground; drawn with the icons that the app's own pictures are made of. */
+/** Draws a picture from icons. For other names it returns undefined, and `drawPicture` draws their initials. */
 export function drawScene(name: string): string | undefined {
   const slide = slides[name];
   if (slide) return image(800, 400, slide);

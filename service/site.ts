@@ -1,7 +1,7 @@
 export const escaped = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
 /**
- * A page of the web site with buttons that send their message to the app, on the channel that it gives each page:
+ * A page of the web site. Its buttons send a message to the app through `jsfunc1`, which the app adds to each page:
  *   webPage('Confirm your order', { Confirm: 'success', Cancel: 'fail' })
  * `content` is HTML, such as fields or rows.
  */
@@ -29,13 +29,13 @@ ${Object.entries(buttons)
 <script>document.querySelectorAll('button[value]').forEach((button) => button.addEventListener('click', () => jsfunc1.postMessage(button.value)))</script>
 </body></html>`;
 
-/** Names and what stands beside them, as HTML. */
+/** A table of names and values, as HTML. */
 export const rows = (pairs: Record<string, string>) =>
   `<dl>${Object.entries(pairs)
     .map(([name, value]) => `<div><dt>${escaped(name)}</dt><dd>${escaped(value)}</dd></div>`)
     .join('')}</dl>`;
 
-/** Finishes an order that is stored and reports that by itself, since the app covers the page until then. */
+/** The page that confirms an order. It sends its message without a press, since the app covers the page until then. */
 export const confirmationPage = (number: string, isStored: boolean, content = '') =>
   webPage(
     `Order ${number}`,

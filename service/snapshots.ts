@@ -1,6 +1,6 @@
 import { circle, icon, path, rect } from '../scripts/pictures/draw';
 
-/** What people take photos of. */
+/** The icons in the made-up photos, by subject. */
 const subjects = {
   road: ['delivery-truck', 'bus', 'motorcycle', 'automobile', 'bicycle', 'tractor'],
   market: ['onion', 'garlic', 'mango', 'banana', 'watermelon', 'red-apple', 'fish'],
@@ -12,7 +12,7 @@ const subjects = {
 };
 export type Subject = keyof typeof subjects;
 
-/** Sky above, sky below, hills, ground, sun: a day from morning to night. */
+/** Colours for different times of the day: upper sky, lower sky, hills, ground, sun. */
 const hours = [
   ['#FFD9B0', '#FFF1DC', '#C9A9A6', '#8DA27E', '#FF8A65'],
   ['#8FD3F4', '#E3F6FF', '#9CCFA8', '#6DAF6B', '#FFF3C4'],
@@ -30,13 +30,13 @@ const shapes = [
   [960, 540],
 ] as const;
 
-/** A photo as people take them: "photo-road-12" is always the same one. */
+/** A made-up photo. A name such as "photo-road-12" always gives the same one. */
 export function drawSnapshot(name: string): string | undefined {
   const [, subject = '', digits = ''] = /^photo-([a-z]+)-(\d+)$/.exec(name) ?? [];
   if (!(subject in subjects)) return undefined;
   const things = subjects[subject as Subject];
   const number = Number(digits);
-  // each choice goes its own way through its list
+  // the lists advance at different steps, so that their entries are combined in many ways
   const choose = <Item>(items: readonly Item[], step: number) => items[Math.floor(number / step) % items.length]!;
   const [width, height] = choose(shapes, 1);
   const [above, below, hills, ground, sun] = choose(hours, 2);

@@ -48,11 +48,11 @@ const lateCode = words(
   '验证码已过期，请返回重新获取。',
 );
 
-/** Takes a one-time code, or tells why not; `late` says what to do about one that is too old. */
+/** Uses up a one-time code, or returns why it is refused: `late` is the text for an expired one. */
 export const codeRefusal = (people: People, phone: string, code: string, late: Later) =>
   people.takeCode(phone, code) ? undefined : people.codeFor(phone) === code ? late : wrongCode;
 
-/** Everybody's way in. Whoever is registered can sign in as customer, wallet holder and agent. */
+/** Registering, signing in and new passwords. Every registered person can also sign in as wallet holder and agent. */
 export const account: Feature = ({ get, post, site, people }) => {
   const withPassword = (fields: Received['fields']) => {
     takes(fields, ['phone', 'password']);
@@ -175,7 +175,7 @@ export const account: Feature = ({ get, post, site, people }) => {
     ok(businesses.map(([id, english, myanmar, chinese]) => ({ id, name: words(english, myanmar, chinese) }))),
   );
 
-  // opened by whoever wants to see what an expired sign-in does
+  // for developers who want to see what the app does after a sign-in has expired
   site('expire', () => {
     people.all.forEach((person) => people.signOut(person));
     return webPage('All sign-ins have expired', {});

@@ -6,18 +6,18 @@ import { fieldErrors, ok, refuse, takes, words, type Feature } from '../kit';
 const YEAR = 360;
 const MONTH = 30;
 const LONGEST = 10 * YEAR;
-/** By the type that is asked for: how long one of the period is, and how far apart the instalments are. */
+/** By `selectedType`, in days: the unit in which the period is given, and the time between two instalments. */
 const units: Record<string, { length: number; instalment: number }> = {
   1: { length: YEAR, instalment: MONTH },
   2: { length: MONTH, instalment: MONTH },
   3: { length: 1, instalment: 1 },
 };
 
-/** `whole` times `part` by `parts`, in whole kyat. */
+/** `whole` × `part` / `parts`, rounded to whole kyat. */
 const share = (whole: number, part: number, parts: number) =>
   Number(divideRounded(BigInt(whole) * BigInt(part), BigInt(parts)));
 
-/** Pays back each day's share at the end of every step. What is rounded in one row evens out in the next, so the rows add up. */
+/** One instalment every `step` days. Each is the difference of two rounded totals, so that all add up to the whole. */
 function repay(total: number, interest: number, days: number, step: number): Repayment[] {
   return Array.from({ length: Math.ceil(days / step) }, (_, row) => {
     const until = (whole: number, rows: number) => share(whole, Math.min(rows * step, days), days);
@@ -31,7 +31,7 @@ function repay(total: number, interest: number, days: number, step: number): Rep
   });
 }
 
-/** What a loan costs at a yearly rate, owed on the whole amount until the end. */
+/** The cost of a loan. Instalments do not lower the interest: it is due on the full amount until the end. */
 export const calculator: Feature = ({ get }) =>
   get('microfinance/borrowing/calculator', CalculationResponse, ({ query, signedIn }) => {
     signedIn();

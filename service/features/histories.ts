@@ -14,7 +14,7 @@ const outside: Record<Outside, Later> = {
 
 const MONTHS = 6;
 
-/** What happened in each of the months before this service began, the oldest first. */
+/** Made-up movements of one month, `ago` months before the service starts. */
 function month([aung, khin, zaw]: Person[], ago: number): Movement[] {
   const at = (daysAgo: number, minutes: number) => time((ago * 30 + daysAgo) * 24 * 60 + minutes);
   const [deposit, borrow, points] = (['deposit', 'borrow', 'points'] as const).map((fund) => [aung!, fund] as const);
@@ -44,7 +44,7 @@ function month([aung, khin, zaw]: Person[], ago: number): Movement[] {
     },
     { at: at(6, 20), kind: kinds.transfer, from: deposit!, to: [zaw!, 'agentDeposit'], amount: 50_000 },
     { at: at(3, 10), kind: kinds.points, from: points!, to: [khin!, 'points'], amount: 40, text: 'Happy birthday' },
-    // at Aung's counter
+    // Aung as an agent
     { at: at(26, 30), kind: kinds.supply, from: 'shop', to: [aung!, 'shopCashbook'], amount: 120_000 },
     { at: at(24, 45), kind: kinds.cashIn, from: 'cash desk', to: [aung!, 'cashbook'], amount: 150_000 },
     { at: at(16, 20), kind: kinds.cashOut, from: [khin!, 'deposit'], to: [aung!, 'agentDeposit'], amount: 30_000 },
@@ -71,7 +71,7 @@ const funds: Record<Fund, Outside> = {
   shopCashbook: 'shop',
 };
 
-/** Tells how everybody came to what they hold: every balance is the sum of its history. */
+/** Gives each balance a history that adds up to it. */
 function begin(people: People) {
   const movements = Array.from({ length: MONTHS }, (_, index) => month(people.all, MONTHS - 1 - index)).flat();
   const change = (account: Account, by: number) => {
@@ -101,9 +101,9 @@ type History = {
   path: string;
   as: 'wallet' | 'agent';
   fund: Fund;
-  /** In the names of the totals. */
+  /** Part of the totals' names: "total_deposit_balance". */
   name: string;
-  /** Whose movements can be asked for there one by one, beside its own. */
+  /** Another fund, whose single movements can be loaded here as well. */
   finds?: Fund;
   byLink?: true;
 };
@@ -123,7 +123,7 @@ const histories: History[] = [
   },
 ];
 
-/** What the balance has changed by. */
+/** By how much the balance has changed. */
 const changeOf = ({ amount, fee }: Line) => amount - fee;
 const sum = (lines: Line[]) => lines.reduce((total, line) => total + changeOf(line), 0);
 
@@ -132,7 +132,7 @@ const titleOf = ({ kind, fee }: Line) => {
   return fee > 0 ? new Later((asked) => `${kind.text(asked)}, ${withFee.text(asked)}`) : kind;
 };
 
-/** Who stands on one side of a movement. */
+/** The name and phone number on one side of a movement. */
 const sideOf = (account: Account, behind?: Person) => {
   const person = typeof account === 'string' ? behind : account[0];
   return person ? { name: person.name, phone: person.phone } : { name: outside[account as Outside], phone: '' };
@@ -145,7 +145,7 @@ const told = (line: Line) => ({
   remark: line.text,
 });
 
-/** What has happened to the balances of a wallet, and to an agent's. */
+/** The histories of all balances of wallets and agents. */
 export const ledgers: Feature = ({ get, people }) => {
   begin(people);
   for (const { path, as, fund, name, finds, byLink } of histories) {

@@ -6,11 +6,11 @@ import { countUnread } from '../notices';
 import type { Person } from '../people';
 import { shopOf, SUPPLIER } from './agent';
 
-/** What others scan who pay this person as a customer, or as an agent. */
+/** The content of the QR code that others scan to pay this person, as a customer or as an agent. */
 const receiveCode = (name: string, phone: string, isCustomer: 1 | 0) =>
   encipher(JSON.stringify({ qr_type: '1', is_customer: isCustomer, name, phone }));
 
-/** What the site calls an agent. */
+/** An agent's name in the addresses of the web site. */
 export const slugOf = ({ id, name }: Person) => `${name.toLowerCase().replaceAll(' ', '-')}-${id}`;
 
 /** The profiles of those who hold a wallet, and of agents. */

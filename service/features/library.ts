@@ -188,13 +188,13 @@ const book = ({ id, shelf, title, kind }: Book) => ({
   cases: kind === 'case' ? cited.cases.map(name) : [],
   years: String(yearOf(id)),
   link: link(`library/${slug(title)}`),
-  // one book waits for its file
+  // one book has no file yet
   pdf: title[0] === 'Healthy soil' ? null : link(`files/${slug(title)}.pdf`),
   photo_thumbnail: picture(`${kind}-${id}`),
   categories: [category(shelf)],
 });
 
-/** A page of books, which names the next one in a way of its own. */
+/** A page of books. Unlike other lists, it gives the next page as `next_page_url`. */
 function shelfPage({ query, path }: Asked, found: Book[]) {
   const PER_PAGE = 8;
   const page = Number(query.page) || 1;

@@ -32,7 +32,7 @@ type Loan = {
   askedAt: string;
   amount: number;
   days: number;
-  /** All that the app told of the borrower. */
+  /** The borrower's details, as the app has sent them. */
   person: Record<string, unknown>;
   stage: keyof typeof stages;
   granted?: { amount: number; days: number; on: string };
@@ -51,7 +51,7 @@ const customerFields = [...staffFields, 'job', 'father_name', 'spouse_name', 'ad
 const microfinance = { limit: 5_000_000, days: 365, right: 'is_microfinance', fields: customerFields };
 const wallet = { limit: 1_000_000, days: 90, right: 'is_staff', fields: staffFields };
 
-/** An application is looked at and has invoices; a request only asks. The two of one side share its limit. */
+/** Only applications are checked and get invoices, requests do not. Both kinds of a side share its limit. */
 const kinds: Record<Kind, { side: typeof microfinance; letter: string; isRequest?: true }> = {
   'microfinance/borrowing': { side: microfinance, letter: 'MF' },
   'customer/borrow/requestamount': { side: microfinance, letter: 'MR', isRequest: true },
@@ -77,7 +77,7 @@ const aboutBefore = (borrower: Person) => ({
   nrc_back: picture('NRC back'),
 });
 
-/** What has been asked to borrow from one service, the latest first. Tests may change what they like. */
+/** All applications and requests for loans, the latest first. Tests may change them. */
 export function loans(people: People): Loan[] {
   const known = kept(people);
   if (known.length > 0) return known;
@@ -105,13 +105,13 @@ export function loans(people: People): Loan[] {
   return known;
 }
 
-/** What the business decides: a loan of this amount, or none. */
+/** Lets the business grant a loan of this amount, or refuse it if the amount is 0. */
 export function decide(loan: Loan, amount: number) {
   loan.stage = amount > 0 ? 'granted' : 'refused';
   loan.granted = amount > 0 ? { amount, days: loan.days, on: day() } : undefined;
 }
 
-/** Until it is paid back, a loan leaves less to borrow. */
+/** An open loan lowers the amount that can still be borrowed. */
 const isOpen = ({ granted }: Loan) => granted !== undefined && granted.on > day(granted.days);
 
 const isWhole = (text = '') => /^[1-9]\d*$/.test(text);
@@ -169,7 +169,7 @@ const policy: { title: Later; description: Later[] }[] = [
   },
 ];
 
-/** Borrowing money: what is left to borrow, applications and requests. */
+/** Borrowing money: limits, applications and requests. */
 export const borrowing: Feature = ({ get, post, keep, people }) => {
   const mayBorrow = (person: Person, { right }: typeof microfinance) => (person.profile?.[right] ?? true) === true;
   const of = (person: Person, kind: Kind) =>
@@ -179,7 +179,7 @@ export const borrowing: Feature = ({ get, post, keep, people }) => {
       .filter((loan) => loan.borrower === person && kinds[loan.kind].side === side && isOpen(loan))
       .reduce((left, { granted }) => left - granted!.amount, side.limit);
 
-  /** Who the borrower said they are when they last asked on this side. */
+  /** The borrower's details from their latest application or request on this side. */
   const lastToldBy = (person: Person, side: typeof microfinance): Record<string, unknown> =>
     loans(people).find((loan) => loan.borrower === person && kinds[loan.kind].side === side)?.person ?? {
       name: person.name,
@@ -220,7 +220,7 @@ export const borrowing: Feature = ({ get, post, keep, people }) => {
       status: stages[stage].says,
       status_id: stages[stage].id,
       actual_date: granted?.on ?? null,
-      // a request tells what was asked for under the name that an application has for what was granted
+      // `borrow_period` is the period that was asked for in a request, but the granted one in an application
       ...(isRequest
         ? { borrow_period: String(days) }
         : { request_borrow_period: days, borrow_period: granted && String(granted.days) }),
@@ -230,7 +230,7 @@ export const borrowing: Feature = ({ get, post, keep, people }) => {
     get(`${kind}/lastinfo`, LoanResponse, ({ signedIn }) => {
       const person = signedIn();
       if (!mayBorrow(person, side)) return refuse(says.service, 'service-request');
-      // whoever has a loan is known well enough
+      // the app does not ask for personal details while the borrower has an open loan
       const approved = of(person, kind).some(isOpen) ? 1 : 0;
       return ok({ ...lastToldBy(person, side), ...limits(person, side), approved });
     });

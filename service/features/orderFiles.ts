@@ -48,7 +48,7 @@ const files = ledger<OrderFile>();
 
 const transfer = words('Bank transfer', 'ဘဏ်ငွေလွှဲ', '银行转账');
 
-/** The first letter of an order's number, by its kind. */
+/** How the numbers of orders begin, by kind. */
 const letters: Record<OrderKindName, string> = {
   retail: 'R',
   doorToDoor: 'D',
@@ -60,7 +60,7 @@ const letters: Record<OrderKindName, string> = {
 
 const newFile = { stage: 'placed', paid: 0, pickUp: '', remark: '', paySlips: [], requisitions: [] } as const;
 
-/** Against a purchase demand it is the app's customer who sells. */
+/** In a purchase demand, the user of the app sells, and another company is the customer. */
 const soldBy = (seller: Person, demand = { buyer: 'Pyay Brick Works', cityId: 1 }) => ({
   seller,
   customer: buyerOf(demand),
@@ -114,7 +114,7 @@ export function orderFiles(people: People): OrderFile[] {
     owner: order.buyer,
     at: order.placedAt,
     total: order.total,
-    // what was paid from balances is paid; a bank transfer is still to come
+    // an order from balances is paid at once; without any, it waits for a bank transfer
     paid: order.paid.deposit + order.paid.borrow + order.paid.points > 0 ? order.total : 0,
     lines: order.lines.map(({ offer, liters, kyat }) => ({ product: offer.product, liters, kyat })),
     customer: order.buyer,

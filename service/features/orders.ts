@@ -10,7 +10,7 @@ import { fileOf, isIssued, isOver, orderFiles, stages, type OrderFile } from './
 const cash = words('Cash down', 'လက်ငင်း', '现款');
 const credit = words('7 days credit', '7 ရက် အကြွေး', '赊购 7 天');
 
-/** Credit is given for seven days; whoever pays at once has no such day. */
+/** Credit lasts seven days. An order without credit has no due date. */
 const dueDate = ({ onCredit, at }: OrderFile) =>
   onCredit ? new Date(Date.parse(at.slice(0, 10)) + 7 * 86_400_000).toISOString().slice(0, 10) : '';
 
@@ -77,7 +77,7 @@ const details = (file: OrderFile) => ({
     : [],
 });
 
-/** What an order costs, as the site shows it. */
+/** The proforma invoice, as a web page shows it. */
 const proforma = (file: OrderFile) =>
   rows({
     Customer: inEnglish(file.customer.name),
@@ -95,7 +95,7 @@ const proforma = (file: OrderFile) =>
     Total: `${file.total.toLocaleString('en')} kyat`,
   });
 
-/** What the service calls the orders of each kind. */
+/** The kinds of orders in the addresses of calls. */
 export const lists: Record<OrderKindName, string> = {
   doorToDoor: 'd2d',
   retail: 'retail-wholesale',
@@ -105,7 +105,7 @@ export const lists: Record<OrderKindName, string> = {
   purchaseDemand: 'fuel-trading-purchase-demand',
 };
 
-/** Each paper, and from when on there is one. */
+/** The papers, each with the orders that have one. */
 const papers: Record<string, (file: OrderFile) => boolean> = {
   invoice: () => true,
   'payment-invoice': ({ paid }) => paid > 0,
@@ -115,7 +115,7 @@ const papers: Record<string, (file: OrderFile) => boolean> = {
 
 /** Placed orders of every kind, with their papers. */
 export const orders: Feature = ({ get, post, site, keep, people }) => {
-  // the page that confirms a new order is its proforma invoice later
+  // one page both confirms a new order and later shows its proforma invoice
   for (const channel of ['retail', 'd2d', 'wholesale', 'wholesale2'])
     site(`${channel}/order/:order`, ({ order: number = '' }) => {
       const file = fileOf(people, number);

@@ -7,7 +7,7 @@ const basket = words('100 viss', 'ပိဿာ 100', '100 缅斤');
 const tical = words('1 kyattha', '1 ကျပ်သား', '1 缅钱');
 const kyat = words('kyat', 'ကျပ်', '缅元');
 
-/** What the market pays around which price, and in what steps it moves. */
+/** Each price stays near `around` and changes in steps of `step`. */
 const goods = [
   { name: words('Octane 92', 'အောက်တိန်း 92', '92 号汽油'), unit: liter, around: 2615, step: 5 },
   { name: words('Octane 95', 'အောက်တိန်း 95', '95 号汽油'), unit: liter, around: 2745, step: 5 },
@@ -26,7 +26,7 @@ const goods = [
 const WEEKS = 12;
 const isListed = (date: string) => date <= day() && date > day(WEEKS * 7);
 
-/** Drifts over the weeks, and the same day always has the same price. */
+/** A made-up price that drifts over the weeks. The same day always has the same price. */
 function priceOn(date: string, index: number) {
   const { around, step } = goods[index]!;
   const days = Date.parse(date) / 86_400_000;

@@ -68,7 +68,7 @@ export const profile: Feature = ({ get, post, keep, people }) => {
       hashValue: person.uuid,
       is_microfinance: true,
       is_staff: true,
-      // read by those who may not
+      // shown to users who may not borrow
       microfinance_notallowed_msg: words(
         'You cannot borrow yet. Go back and ask us for this service: we will call you.',
         'သင် ချေးငွေ မယူနိုင်သေးပါ။ နောက်သို့ပြန်၍ ဤဝန်ဆောင်မှုကို တောင်းဆိုပါ။ ဖုန်းဆက်ပါမည်။',

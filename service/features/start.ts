@@ -2,7 +2,7 @@ import { PlainAnswer } from '@/core/api/record';
 import { VersionCheckResponse } from '@/core/api/sharedRecords';
 import { link, ok, takes, words, type Feature } from '../kit';
 
-/** What the app asks for when it starts. */
+/** The calls that the app makes when it starts. */
 export const start: Feature = ({ get, post }) => {
   get('check-for-update', VersionCheckResponse, ({ query }) => {
     takes(query, [

@@ -10,19 +10,19 @@ import { codeRefusal, wrongCode } from './account';
 const RESEND_AFTER = 45;
 
 type Road = {
-  /** An agent says with each payment from which balance it goes. */
+  /** An agent chooses the balance with each payment, in `transfer_method`. */
   from: 'deposit' | 'borrow' | 'points' | 'agent';
   to: 'customer' | 'agent';
   cashOut?: true;
-  /** Kyat for each thousand, paid on top. */
+  /** Kyat for each thousand, paid on top of the amount. */
   fee: number;
-  /** Kyat for each thousand that the business pays an agent for it. */
+  /** Kyat for each thousand, which the business pays to the agent who sends the money. */
   commission?: number;
-  /** What "encrypt" may hold, in this order: for a typed number, and for a scanned code. */
+  /** The fields in "encrypt", in their order. It may differ between a typed number and a scanned code. */
   sealed: string[];
 };
 
-/** By their paths. */
+/** The kinds of transfers, by their paths. */
 const roads: Record<string, Road> = {
   'gift/transfer': {
     from: 'deposit',
@@ -79,7 +79,7 @@ const roads: Record<string, Road> = {
   },
 };
 
-/** By the names that an agent's app has for them. */
+/** The balances from which an agent can pay, by `transfer_method`. */
 const sources: Record<string, { fund: Fund; name: Later }> = {
   1: { fund: 'agentDeposit', name: words('From deposit', 'အပ်ငွေမှ', '从预存款') },
   2: { fund: 'cashbook', name: words('From cashbook', 'ငွေစာရင်းမှ', '从现金账') },
@@ -124,7 +124,7 @@ const usedCode = words('This code has been used already.', 'ဤကုဒ်က�
 /** A payment as the service has checked it. */
 type Checked = { from: Fund; receiver: Person; amount: number; fee: number; commission: number; remark: string };
 
-/** Why it cannot be, else who receives how much. */
+/** Checks a payment. Returns a text if it must be refused. */
 function check(people: People, person: Person, road: Road, fields: Received['fields']): Checked | Later {
   const { to_account: phone, remark = '' } = fields;
   const receiver = people.withPhone(phone);
@@ -134,7 +134,7 @@ function check(people: People, person: Person, road: Road, fields: Received['fie
   if (receiver === person && road.to === (road.from === 'agent' ? 'agent' : 'customer')) return ownNumber;
   const asked = readAmount(fields[road.from === 'points' ? 'point' : 'amount']);
   if (asked === undefined || asked <= 0n || asked % ONE !== 0n) return oddAmount;
-  // a number is exact only below the limits
+  // may be rounded above 2^53, which is far above every limit
   const amount = Number(asked / ONE);
   const limit = road.cashOut ? walletLimits.max_withdraw_amount : walletLimits.max_transfer_amount;
   if (road.from !== 'points' && amount > limit) return tooMuch;
@@ -147,7 +147,7 @@ function check(people: People, person: Person, road: Road, fields: Received['fie
   return { from, receiver, amount, fee, commission, remark };
 }
 
-/** Moves what was checked. Gives the id under which the sender finds it. */
+/** Moves the money. Returns the id of the movement in the sender's history. */
 function pay(people: People, person: Person, road: Road, checked: Checked, isCashIn: boolean): number {
   const { receiver, amount, fee, commission, remark: text } = checked;
   const from = [person, checked.from] as const;
@@ -163,7 +163,7 @@ function pay(people: People, person: Person, road: Road, checked: Checked, isCas
       move(people, { kind: kinds.commission, from: 'fees', to: [person, 'agentDeposit'], amount: commission });
     return id;
   }
-  // an agent has no points, and is paid for them
+  // an agent's account cannot have points: the shop takes them and pays the agent in kyat
   const id = move(people, { ...line, from, to: 'shop', behind: receiver, amount });
   move(people, {
     ...line,
@@ -175,7 +175,7 @@ function pay(people: People, person: Person, road: Road, checked: Checked, isCas
   return id;
 }
 
-/** All ways on which money and points are sent: by the holder of a wallet, and by an agent. */
+/** All transfers of money and points, by wallet holders and by agents. */
 export const transfers: Feature = ({ get, post, people }) => {
   for (const [root, as] of [
     ['gift', 'wallet'],
@@ -191,7 +191,7 @@ export const transfers: Feature = ({ get, post, people }) => {
         return ok({ account_number: walletAccount, name, phone, email, city });
       });
 
-  /** The payment for which somebody was sent the latest code; and that code, once it has paid. */
+  /** For each person: the payment for which the latest code was sent, and that code once it has been used. */
   const sentFor = new Map<Person, string>();
   const used = new Map<Person, string>();
 
@@ -201,7 +201,7 @@ export const transfers: Feature = ({ get, post, people }) => {
     const beside = as === 'agent' ? ['transfer_method', 'qr_type'] : [road.cashOut ? 'guard_token' : 'qr_type?'];
     const request = ['to_account', quantity, 'remark', 'encrypt', ...beside];
 
-    /** What is wrong with "encrypt": the app must repeat the payment there, signed by the sign-in that sends it. */
+    /** Checks "encrypt", in which the app must repeat the payment, together with the guard token of its sign-in. */
     const misfit = ({ fields, headers }: Received) => {
       const { [as === 'agent' ? 'agent_guard_token' : 'guard_token']: guard, ...copy } = JSON.parse(
         decipher(fields.encrypt ?? ''),

@@ -61,7 +61,7 @@ const manual = {
   },
 };
 
-/** What a holder reads, tells and asks beside moving money. */
+/** The wallet's other calls: the holder's city, higher levels, the list of agents, the manual. */
 export const wallet: Feature = ({ get, post, people }) => {
   post('gift/add-your-city', PlainAnswer, ({ signedIn, fields }) => {
     const person = signedIn('wallet');
@@ -74,7 +74,7 @@ export const wallet: Feature = ({ get, post, people }) => {
   });
 
   for (const [path, as] of [
-    // spelt as the service spells it
+    // "serivce" is how the business's service spells it
     ['gift/payment-serivce-upgrade-request', 'customer'],
     ['agent-portal/agent-upgrade-request', 'agent'],
   ] as const)

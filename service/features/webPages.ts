@@ -15,10 +15,10 @@ const say = ([english, myanmar, chinese]: Said, { lang = 'en' }: Asked) =>
 
 type SitePage = {
   title: Said;
-  /** The buttons, with the messages that they send; "{origin}" stands for the site's own root. */
+  /** The buttons, each with the message that it sends to the app. "{origin}" stands for the address of this service. */
   sends?: [Said, string][] | ((asked: Asked, people: People) => [Said, string][]);
   content?: (asked: Asked, people: People) => string;
-  /** Stores what its form sends, and gives the message that tells how that ended. */
+  /** Stores the sent form, and returns the message for the app, such as "success". */
   take?: (people: People, asked: Asked, sent: Asked) => string;
 };
 
@@ -29,7 +29,7 @@ const fields = (labels: Said[]) => (asked: Asked) =>
       return `<label>${say(label, asked)}<input name="${label[0]}" ${type} required></label>`;
     })
     .join('');
-/** Fields that are sent to the page's own address. */
+/** A form that the browser sends to the page's own address. */
 const form =
   (labels: Said[], send = submit[0]) =>
   (asked: Asked) =>
@@ -88,7 +88,7 @@ const requisition: SitePage = {
 const customerOf = (people: People, { uuid }: Asked) => people.all.find((person) => person.uuid === uuid);
 const agentOf = (people: People, { slug }: Asked) => people.all.find((person) => slugOf(person) === slug);
 
-/** Moves the money that a form tells of, and gives the id of that movement. */
+/** Moves the amount that was typed into a form. Returns the id of the movement. */
 type Pay = (people: People, asked: Asked, amount: number) => number | undefined;
 const payIn =
   (ownerOf: typeof customerOf, fund: Fund): Pay =>
@@ -111,7 +111,7 @@ const deposit = (pay: Pay): SitePage => ({
   title: ['Pay in by bank', 'ဘဏ်မှ ငွေသွင်းရန်', '银行存款'],
   content: form([amount], ['Pay in', 'ငွေသွင်းမည်', '存入']),
   sends: [cancel],
-  // the app opens the transaction
+  // after this message the app opens the transaction
   take: paying(pay, (id) => `success_${id}`),
 });
 const payslip = (pay: Pay): SitePage => ({
@@ -125,7 +125,7 @@ const demandsOf = (people: People, asked: Asked) =>
     .filter(({ kind, owner }) => kind === 'demand' && owner === customerOf(people, asked))
     .slice(0, 3);
 
-/** By their addresses, with the query keys that the app must send. */
+/** The pages by their addresses, with the query keys that the app must send. */
 const pages: Record<string, SitePage> = {
   'blog/fuel_quality': {
     title: ['Fuel quality', 'ဆီအရည်အသွေး', '油品质量'],
@@ -274,7 +274,7 @@ const pages: Record<string, SitePage> = {
   },
 };
 
-/** The pages of the web site that the app opens. One that was told who asks greets them by name. */
+/** The pages of the web site that the app opens. If the app has sent a token, the page shows the person's name. */
 export const webPages: Feature = ({ site, people }) => {
   for (const [address, { title, sends = [], content, take }] of Object.entries(pages)) {
     const [path = '', keys] = address.split('?');

@@ -3,7 +3,7 @@ import type { Member } from '../../people';
 import type { Subject } from '../../snapshots';
 import type { Friendship, Group, Role } from './state';
 
-/** By their places in the list of everybody: the three registered people come first. */
+/** Members are given by their index in the list of everybody, which begins with the three registered people. */
 type Roles = Partial<Record<Role, number[]>>;
 type Beginning = [name: string, description: string, category: string, isPrivate: boolean, roles: Roles];
 
@@ -78,7 +78,7 @@ const beginnings: Beginning[] = [
   ],
 ];
 
-/** What the photo of a group shows, by its category. */
+/** The subject of a group's photo, by the group's category. */
 const covers: Record<string, Subject> = { 1: 'home', 2: 'market', 3: 'road', 4: 'country', 5: 'country' };
 
 export const beginGroups = (everybody: Member[]): Group[] =>
@@ -88,7 +88,7 @@ export const beginGroups = (everybody: Member[]): Group[] =>
     description,
     category,
     isPrivate,
-    // some have none
+    // every third group has no photo
     photo: index % 3 === 2 ? undefined : picture(`photo-${covers[category]}-${index}`),
     at: time((30 + index * 17) * 24 * 60),
     roles: new Map(
@@ -96,7 +96,7 @@ export const beginGroups = (everybody: Member[]): Group[] =>
     ),
   }));
 
-/** Whom the registered people know, by place. */
+/** The friendships of the three registered people, and the open requests from them and to them. */
 const circles = [
   { friends: [2, ...range(3, 17)], asked: [18, 19, 20], askedBy: [1, 22, 24] },
   { friends: [2, ...range(10, 26)], asked: [30], askedBy: [28, 31, 33, 35] },

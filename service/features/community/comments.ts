@@ -14,7 +14,7 @@ import { nextId, type Comment, type Reader } from './state';
 
 const LONGEST = 8000;
 
-/** Comments and the replies to them, which the app changes and deletes alike. */
+/** Comments and replies. The same calls change and delete both. */
 export const comments: Feature = ({ get, post, people }) => {
   const find = (reader: Reader, id: string) => {
     for (const on of postsFor(people, reader)) {

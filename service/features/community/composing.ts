@@ -14,13 +14,13 @@ const MOST_VIDEOS = 2;
 
 /** Writing, changing and deleting posts; liking and saving them. */
 export const composing: Feature = ({ post, keep, people }) => {
-  /** What a form adds to a post. */
+  /** The media in a sent form. */
   const added = ({ files, lists }: Pick<Asked, 'files' | 'lists'>): Post['media'] => [
     ...(lists['videos[]'] ?? []).map((uri) => ({ kind: 'video' as const, id: nextId(people), uri })),
     ...(files['photos[]'] ?? []).map((file) => ({ kind: 'photo' as const, id: nextId(people), address: keep(file) })),
     ...(files.audio ?? []).map((file) => ({ kind: 'clip' as const, id: nextId(people), address: keep(file) })),
   ];
-  /** What keeps a post from being stored. */
+  /** Why a post cannot be stored, or undefined. */
   const refusal = ({ text, media }: Pick<Post, 'text' | 'media'>, { files }: Pick<Asked, 'files'>) => {
     const count = (kind: string) => media.filter((medium) => medium.kind === kind).length;
     if ((files['photos[]'] ?? []).some(({ size }) => size > 5 * MEGABYTE))
@@ -88,7 +88,7 @@ export const composing: Feature = ({ post, keep, people }) => {
     if (changed?.by !== by) return notFound;
     if (fields.group_id && fields.group_id !== String(changed.group?.id))
       return refuse(words('The post is not in this group.', 'ပို့စ်သည် ဤအဖွဲ့တွင် မရှိပါ။', '帖子不在该群中。'));
-    // photos come with commas between them, of the others one at a time
+    // the app sends the ids of photos joined by commas, and at most one video and one voice clip
     const gone = [...(fields.deletephotos ?? '').split(','), fields.deletevideos, fields.deleteaudio];
     const media = [...changed.media.filter(({ id }) => !gone.includes(String(id))), ...added(asked)];
     const text = fields.description ?? changed.text;

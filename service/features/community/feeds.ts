@@ -17,7 +17,7 @@ import { communityOf, holds, memberWith, type Post, type Reader } from './state'
 const WEEK = 7 * 24 * 60;
 const [FOR_A_POST, FOR_A_LIKE] = [500, 50];
 
-/** The lists in which posts are read, for guests too unless they are about the reader. */
+/** The lists of posts. Guests can read them, too, except for the reader's own and saved posts. */
 export const feeds: Feature = ({ get, people }) => {
   const list = (
     path: string,
@@ -76,7 +76,7 @@ export const feeds: Feature = ({ get, people }) => {
   get('community-post/post-fee-reward', ContentFeeList, ({ signedIn, query, page }) => {
     const reader = signedIn();
     const isPaid = query.status === '2';
-    // what is older than two weeks has been paid
+    // fees for posts that are older than two weeks have been paid
     const settled = time(2 * WEEK);
     const posts = communityOf(people).posts.filter(
       ({ by, at }) => by === reader && at < settled === isPaid && at.startsWith(query.date ?? ''),

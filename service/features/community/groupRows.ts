@@ -11,7 +11,7 @@ export const groupWith = (people: People, id: string | undefined) =>
 
 export const ownerOf = (group: Group) => [...group.roles].find(([, role]) => role === 'owner')![0];
 
-/** Somebody in a group, and what the reader may do about that. */
+/** A member of a group, and what the reader may do about the membership. */
 export const memberRow = (people: People, group: Group, member: Member, reader: Reader) => {
   const role = roleIn(group, member);
   const mayAct = manages(group, reader) && member !== reader;

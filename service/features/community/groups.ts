@@ -21,10 +21,10 @@ import { manages, membersOf, roleIn } from './relations';
 import { changedMeanwhile } from './rows';
 import { communityOf, holds, nextId, type Group, type Role } from './state';
 
-/** One of the update check's "community_friend_group_privacy". */
+/** A value of "community_friend_group_privacy", which the call "check-for-update" answers. */
 const PRIVATE = '2';
 
-/** The lists of groups, by their "type": from what the reader is in them. */
+/** The lists of groups by the query's "type", chosen by the reader's role in each group. */
 const lists: Record<string, (role: Role | undefined) => boolean> = {
   1: () => true,
   2: (role) => role === 'member' || role === 'admin',
@@ -54,7 +54,7 @@ export const groups: Feature = ({ get, post, keep, people }) => {
     return ok({ categories: listed(groupCategories) });
   });
 
-  /** What a form says about a group, or why it cannot be taken. */
+  /** Reads the form of a group. `refused` is the answer if a field is wrong. */
   const read = ({ fields, files }: Pick<Asked, 'fields' | 'files'>) => {
     takes(fields, ['name', 'description', 'privacy?', 'category_id']);
     const { name = '', description = '', privacy, category_id: category = '' } = fields;
@@ -110,7 +110,7 @@ export const groups: Feature = ({ get, post, keep, people }) => {
     for (const to of membersOf(group).filter((member) => manages(group, member)))
       inform(people, { to, by, what, said: group.name, about: aboutGroup(group, view) });
   };
-  /** What somebody does about being in a group, possible in these roles. */
+  /** A change of the reader's own membership, which is possible only from these roles. */
   const step =
     (from: (Role | undefined)[], run: (group: Group, reader: Person) => void) =>
     (reader: Person, id: string | undefined) => {

@@ -41,7 +41,7 @@ const names = [
   'Zay Yar Phyo',
   'Moe Thida Aung',
 ];
-/** The business's own people write the news. */
+/** The business's staff, who write the news. */
 const staff = ['Tovalin News', 'Daw Thandar Hlaing'];
 
 const bios = [
@@ -53,7 +53,7 @@ const bios = [
   '经营五金店。',
 ];
 
-/** Anew for each service, as the registered people are. */
+/** Made anew for each service, like the registered people. */
 export const madeUpMembers = (): Member[] =>
   [...names, ...staff].map((name, index) => ({
     id: 101 + index,
@@ -62,7 +62,7 @@ export const madeUpMembers = (): Member[] =>
     profile: { bio: bios[index % bios.length], is_admin: staff.includes(name) },
   }));
 
-/** Customers and the business's own people are told apart by this number. */
+/** The app needs this number to open a member's profile: 1 for customers, 2 for staff. */
 export const typeOf = ({ profile }: Member) => (profile?.is_admin ? 2 : 1);
 
 export const portrait = ({ name, profile }: Member) => (profile?.profile as Later | '' | undefined) || picture(name);
@@ -70,7 +70,7 @@ export const portrait = ({ name, profile }: Member) => (profile?.profile as Late
 export const isRegistered = (people: People, member: Member): member is Person =>
   people.all.some((person) => person === member);
 
-/** Who somebody is, as it stands in everything that people do. */
+/** The fields that describe a member in posts, comments and lists. */
 export const who = (member: Member) => ({
   uuid: member.uuid,
   customer_id: String(member.id),

@@ -4,7 +4,7 @@ import type { Member, People } from '../../people';
 import { isRegistered, typeOf } from './members';
 import type { Group, Post } from './state';
 
-/** What somebody is told, by what somebody else has done. */
+/** The titles of notifications, by what another member has done. */
 const titles = {
   postLiked: (by) => words(`${by} likes your post`, `${by} က သင့်ပို့စ်ကို နှစ်သက်သည်`, `${by} 赞了您的帖子`),
   commented: (by) => words(`${by} commented on your post`, `${by} က သင့်ပို့စ်တွင် မှတ်ချက်ပေးသည်`, `${by} 评论了您的帖子`),
@@ -31,14 +31,14 @@ const signs: Record<keyof typeof titles, string> = {
   approved: 'handshake',
 };
 
-/** The small picture for what somebody has done. */
+/** The small picture of a notification. */
 export const signOf = ({ did }: Notice) => did && picture(`icon-${signs[did as keyof typeof signs]}`);
 
 type News = {
   to: Member;
   by: Member;
   what: keyof typeof titles;
-  /** A text of somebody, or the name of a group. */
+  /** The text of the post or comment, or the name of the group. */
   said?: string;
   about: string;
   at?: string;
@@ -47,14 +47,14 @@ type News = {
 export const aboutPost = ({ id }: Pick<Post, 'id'>) => `community_notification_post&id=${id}`;
 export const aboutPerson = (member: Member) =>
   `community_notification_friend_request&id=${member.id}&customer_type=${typeOf(member)}`;
-/** The group, or its members: 0 all, 1 who has joined, 2 who is invited. */
+/** Opens the group, or with `view` its members: 0 for all, 1 for those who have joined, 2 for those who are invited. */
 export const aboutGroup = ({ id }: Pick<Group, 'id'>, view?: 0 | 1 | 2) =>
   `community_notification_group&id=${id}${view === undefined ? '' : `&view=${view}`}`;
 
-/** Of anything else one notice is enough: a like may be taken back and given again. */
+/** Other notices are not repeated while one is unread: a member may take a like back and give it again. */
 const isNewEachTime = (what: News['what']) => what === 'commented' || what === 'replied';
 
-/** Tells somebody what another has done. */
+/** Notifies a member of what another one has done. */
 export function inform(people: People, { to, by, what, said = '', about, at = time() }: News) {
   if (to === by || !isRegistered(people, to)) return;
   const title = titles[what](by.name);
@@ -65,7 +65,7 @@ export function inform(people: People, { to, by, what, said = '', about, at = ti
   notify(people, { to, inbox: 'community', title, description: words(said, said), about, by, did: what, at });
 }
 
-/** What the first person was told before this service began; it is true of how the community begins. */
+/** Earlier notifications of the first person. They must fit the community's first posts, groups and friendships. */
 export function firstNews(people: People) {
   const [first, second, third] = people.all;
   if (!first || !second || !third) return;

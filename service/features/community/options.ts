@@ -35,7 +35,7 @@ export const isPrivacy = (text = ''): text is Privacy => text in privacies;
 export const listed = (categories: Record<string, Later>) =>
   Object.entries(categories).map(([category_id, category_name]) => ({ category_id, category_name }));
 
-/** What the writer of a post can choose from. */
+/** The categories and the privacy options from which the writer of a post can choose. */
 export const postOptions: Feature = ({ get }) => {
   get('community-post/post-category-list', PostCategoryResponse, ({ signedIn }) => {
     signedIn();

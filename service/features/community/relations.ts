@@ -11,7 +11,7 @@ const friendsOf = (people: People, member: Member) =>
     .friendships.filter(({ from, to, accepted }) => accepted && (from === member || to === member))
     .map(({ from, to }) => (from === member ? to : from));
 
-/** How many friends two people share. */
+/** The number of friends that two people have in common. */
 export function mutualCount(people: People, reader: Reader, other: Member) {
   if (!reader || reader === other) return 0;
   const own = new Set(friendsOf(people, reader));
@@ -49,6 +49,6 @@ export function canSee(people: People, reader: Reader, { by, group, privacy }: P
 export const postsFor = (people: People, reader: Reader) =>
   communityOf(people).posts.filter((post) => canSee(people, reader, post));
 
-/** One of them. */
+/** The post with this id, if the reader may see it. */
 export const postWith = (people: People, reader: Reader, id: string | undefined) =>
   postsFor(people, reader).find((post) => String(post.id) === id);

@@ -7,8 +7,6 @@ import { friendshipFlags, manages, mutualCount } from './relations';
 import type { Comment, Group, Photo, Post, Reader, Video } from './state';
 import { posterOf } from './videoHost';
 
-/** What the app is told of posts, comments and people, as the reader may see them. */
-
 const sizes = (address: unknown) => ({ thumbnail: address, thumbnail_sm: address, thumbnail_lg: address });
 
 const photoRow = ({ id, address }: Pick<Photo, 'id' | 'address'>) => ({
@@ -22,7 +20,7 @@ const videoRow = ({ id, uri }: Video) => {
   return { id: String(id), ...sizes(posterOf(uri)), video_uri: uri, video_id: number };
 };
 
-/** The kinds of the list in which all media stand together. */
+/** The values of `type` in the list that has all media of a post. */
 const [VIDEO, PHOTO, AUDIO] = [1, 2, 3];
 
 function fileRow(medium: Post['media'][number]) {
@@ -41,11 +39,11 @@ export const replyRow = (post: Post, comment: Comment, reader: Reader) => ({
   is_owncomment: comment.by === reader,
 });
 
-/** The latest first, as the comments are: whoever has written one sees it on the first page. */
+/** The latest first, so that a new reply is on the first page. */
 export const repliesTo = (post: Post, comment: Comment) =>
   post.comments.filter(({ answers }) => answers === comment).toReversed();
 
-/** So many replies come with their comment. */
+/** The number of replies that are sent together with their comment. */
 const SHOWN = 2;
 
 export function commentRow(post: Post, comment: Comment, reader: Reader) {
@@ -69,7 +67,6 @@ export function postRow(post: Post, reader: Reader) {
   return {
     ...who(by),
     id: String(post.id),
-    // to the minute
     post_date: post.at.slice(0, 16),
     human_date: ageOf(post.at, time()),
     description: text,
@@ -96,11 +93,10 @@ export function postRow(post: Post, reader: Reader) {
   };
 }
 
-/** Whoever runs a group keeps it clean. */
+/** The owner and admins of a group may also delete other members' posts. */
 export const mayDelete = ({ by, group }: Post, reader: Reader) =>
   by === reader || (group !== undefined && manages(group, reader));
 
-/** `delete_status` is true for the reader. */
 export const personRow = (people: People, member: Member, reader: Reader) => ({
   ...who(member),
   mutual_count: mutualCount(people, reader, member),
@@ -112,7 +108,7 @@ export const friendRow = (people: People, member: Member, reader: Reader) => ({
   ...friendshipFlags(people, reader, member),
 });
 
-/** Somebody else has done something about it since the reader looked. */
+/** Refuses a step that is no longer possible, since somebody else was faster. */
 export const changedMeanwhile = refuse(
   words(
     'This has changed meanwhile. Please look again.',

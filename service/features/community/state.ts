@@ -5,7 +5,7 @@ import { madeUpMembers } from './members';
 import { writePosts } from './writings';
 
 export type Photo = { kind: 'photo'; id: number; address: Later };
-/** Its address at the video host, such as "/videos/700001". */
+/** `uri` is the video's address at the video host, such as "/videos/700001". */
 export type Video = { kind: 'video'; id: number; uri: string };
 export type Clip = { kind: 'clip'; id: number; address: Later };
 
@@ -33,7 +33,7 @@ export type Post = {
   media: (Photo | Video | Clip)[];
   likers: Set<Member>;
   savers: Set<Member>;
-  /** The latest last, replies among them. */
+  /** Comments and replies, the latest last. */
   comments: Comment[];
 };
 
@@ -50,7 +50,7 @@ export type Group = {
   roles: Map<Member, Role>;
 };
 
-/** Somebody has asked somebody; they are friends once it is accepted. */
+/** `from` has asked `to`. They are friends once the request is accepted. */
 export type Friendship = { from: Member; to: Member; accepted: boolean };
 
 export type Community = {
@@ -65,10 +65,10 @@ export type Community = {
 
 const communities = new WeakMap<People, Community>();
 
-/** Those who register later have done nothing yet. */
+/** The people to whom the first posts, groups and friendships belong. */
 const everybodyAtFirst = (people: People, members: Member[]) => [...people.all.slice(0, 3), ...members];
 
-/** Begins with the first who asks: most tests need no community. */
+/** Made when it is first needed, since most tests need no community. */
 export function communityOf(people: People): Community {
   const known = communities.get(people);
   if (known) return known;
@@ -86,7 +86,7 @@ export function communityOf(people: People): Community {
   return community;
 }
 
-/** Gives the community a feed of so many posts: fillFeed(service.people, 1000) */
+/** Replaces all posts by `count` made-up ones: fillFeed(service.people, 1000) */
 export function fillFeed(people: People, count: number) {
   const community = communityOf(people);
   community.posts = writePosts(everybodyAtFirst(people, community.members), community.groups, count);
@@ -97,11 +97,11 @@ export const everybodyIn = (people: People): Member[] => [...people.all, ...comm
 export const memberWith = (people: People, id: string | undefined) =>
   everybodyIn(people).find((member) => String(member.id) === id);
 
-/** For whatever is written from now on. */
+/** The id of a new post, comment, group or file. */
 export const nextId = (people: People) => (communityOf(people).lastId += 1);
 
 export type Reader = Person | undefined;
 
-/** Tells whether one of the texts holds what is searched for; everything does when nothing is. */
+/** Whether one of the texts contains the search text. True for an empty search. */
 export const holds = (search: string | undefined, ...texts: string[]) =>
   texts.some((text) => text.toLowerCase().includes((search ?? '').trim().toLowerCase()));

@@ -1,6 +1,6 @@
 import type { Subject } from '../../snapshots';
 
-/** Where things happen. */
+/** Towns that are named in posts. */
 export const places = {
   en: ['Yangon', 'Mandalay', 'Bago', 'Pyay', 'Taunggyi', 'Mawlamyine', 'Hpa-An', 'Pathein', 'Monywa', 'Meiktila'],
   my: ['ရန်ကုန်', 'မန္တလေး', 'ပဲခူး', 'ပြည်', 'တောင်ကြီး', 'မော်လမြိုင်', 'ဘားအံ', 'ပုသိမ်', 'မုံရွာ', 'မိတ္ထီလာ'],
@@ -9,7 +9,7 @@ export const places = {
 
 export type Language = keyof typeof places;
 
-/** Longer than a card shows. */
+/** A post that is too long to be shown whole in the feed. */
 export const long = `Three things I learned about buying fuel for a small fleet.
 
 First: order before the weekend, prices move on Mondays. Second: keep every slip, a photo is enough. Third: share a delivery with your neighbours. Four of us in our street order together now, and each saves about 30,000 kyat a month. It takes one message in the evening and somebody who is at home when the truck comes.
@@ -18,7 +18,7 @@ If you want to try it in your street, write to me. I am glad to tell you how we 
 
 type Text = (place: string) => string;
 
-/** What people write, by what their photos show. */
+/** The texts of posts, each with the subject of its photos. */
 export const texts: Record<Language, [Subject, Text][]> = {
   en: [
     ['work', (place) => `No queue at the station on the road to ${place} this morning. Full tank in five minutes.`],
@@ -63,7 +63,7 @@ export const texts: Record<Language, [Subject, Text][]> = {
   ],
 };
 
-/** What others say to it. */
+/** The texts of comments. */
 export const answers = [
   'Thank you, good to know!',
   'ကျေးဇူးတင်ပါတယ်။',

@@ -1,5 +1,5 @@
 /**
- * The host of the community's videos. Tests and `npm run look` slow it down as they do any call, and let it work on a video:
+ * The host of the community's videos. Tests can make uploads slow, or let the host still be processing a video:
  *
  *   service.answer('POST video-host/*', { delay: 2000 });
  *   service.answer('video-player/*', { body: { request: { files: { progressive: [] } } }, times: 1 });
@@ -9,7 +9,7 @@ import { sendFile } from '../../files';
 import { ledger, picture, type Feature } from '../../kit';
 import type { People } from '../../people';
 
-/** What it has from the start; each begins with the scene of its name. */
+/** The videos that the host has from the start, with the names of their files and posters. */
 const samples: Record<string, string> = { '/videos/700001': 'delivery', '/videos/700002': 'harbour' };
 export const [DELIVERY = '', HARBOUR = ''] = Object.keys(samples);
 
@@ -22,7 +22,7 @@ type Video = {
   description?: string;
 };
 
-/** What was uploaded, as the host holds it: uploadedVideos(service.people) */
+/** The uploaded videos, also unfinished ones: uploadedVideos(service.people) */
 export const uploadedVideos = ledger<Video>();
 
 export const posterOf = (uri: string) => picture(samples[uri] ?? 'photo-road-1');

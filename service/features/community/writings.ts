@@ -5,7 +5,7 @@ import type { Group, Photo, Post } from './state';
 import { answers, long, places, texts, type Language } from './texts';
 import { DELIVERY, HARBOUR } from './videoHost';
 
-/** Numbers that look like chance and are the same each time. */
+/** Random numbers that are the same in each run. */
 function dice() {
   let state = 7;
   const roll = (sides: number) => {
@@ -15,7 +15,7 @@ function dice() {
   return { roll, oneOf: <Item>(items: readonly Item[]) => items[roll(items.length)]! };
 }
 
-/** So many photos of one thing, each another one. */
+/** `count` different photos of one subject. */
 const photos = (post: number, count: number, subject: Subject): Photo[] =>
   Array.from({ length: count }, (_, index) => {
     const id = post * 20 + index;
@@ -24,7 +24,7 @@ const photos = (post: number, count: number, subject: Subject): Photo[] =>
 const video = (id: number, uri: string) => ({ kind: 'video' as const, id: id * 20 + 15, uri });
 const clip = (id: number) => ({ kind: 'clip' as const, id: id * 20 + 19, address: link('media/rain.m4a') });
 
-/** Every kind of post once, the latest first; by the writer's place in the list of everybody. */
+/** The latest posts, with every kind of post. `writer` is an index in the list of everybody. */
 const first: ((id: number) => Partial<Post> & { writer: number; text: string })[] = [
   (id) => ({
     writer: 0,
@@ -65,7 +65,7 @@ const languageOf = ({ id, name }: Member): Language => {
   return id % 2 ? 'en' : 'my';
 };
 
-/** So many posts with what others did with them, the latest first. In a group only its members write. */
+/** Makes up `count` posts with likes and comments, the latest first. */
 export function writePosts(everybody: Member[], groups: Group[], count = 360): Post[] {
   const { roll, oneOf } = dice();
   const some = (most: number) => new Set(Array.from({ length: roll(most) }, () => oneOf(everybody)));
@@ -92,7 +92,7 @@ export function writePosts(everybody: Member[], groups: Group[], count = 360): P
     };
   };
 
-  /** Spread over the time since the post, the latest last. */
+  /** Comments and replies, spread over the time since the post, the latest last. */
   const discuss = (id: number, minutesAgo: number, length: number) => {
     const comments: Post['comments'] = [];
     for (let number = 0; number < length; number += 1) {
@@ -114,7 +114,7 @@ export function writePosts(everybody: Member[], groups: Group[], count = 360): P
     const minutesAgo = 12 + index * 95;
     const { writer, ...known } = first[index]?.(id) ?? {};
     const likers = some(30);
-    // as the first person is told
+    // the first person has a notification of this like
     if (index === 0) likers.add(everybody[1]!);
     return {
       id,

@@ -1,9 +1,9 @@
-/** A name in English, Myanmar and Chinese, so that names can be put together. */
+/** A name in three languages, not yet made into `words`, so that names can be joined. */
 export type Name = [english: string, myanmar: string, chinese: string];
 
-/** What is for sale: its name, its icon, and what it costs in kyat. */
+/** Something for sale; the price is in kyat. */
 type Thing = { name: Name; icon: string; price: number };
-/** What one can choose: the weight, the size, the colour, or nothing. */
+/** In what the variants of a product differ. */
 export type Choice = 'weight' | 'size' | 'colour' | 'none';
 export type Shelf = { slug: string; name: Name; icon: string; choice: Choice; things: Thing[] };
 export type Category = {
@@ -11,7 +11,7 @@ export type Category = {
   name: Name;
   icon: string;
   shelves: Shelf[];
-  /** A shelf only for show. */
+  /** Without sub-categories: all things are on one shelf. */
   plain?: true;
 };
 
@@ -33,7 +33,6 @@ const category = (slug: string, name: Name, icon: string, ...shelves: Shelf[]): 
   icon,
   shelves,
 });
-/** A category without sub-categories. */
 const small = (slug: string, name: Name, icon: string, choice: Choice, ...things: Thing[]): Category => ({
   ...category(slug, name, icon, shelf('', name, icon, choice, ...things)),
   plain: true,

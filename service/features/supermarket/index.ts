@@ -18,17 +18,17 @@ const banners = {
   delivery: words('Brought to your door', 'အိမ်အရောက် ပို့ပေး', '送货上门'),
 };
 
-/** From all shelves in turn, as a shop window has it. */
+/** All products in a mixed order, so that a list begins with different things. */
 const mixed = [...products].sort((one, other) => ((one.number * 37) % 101) - ((other.number * 37) % 101));
 
-/** What the app calls the lists of home. */
+/** The lists on the supermarket's home page, by their addresses. */
 const sections = {
   'featured-product-items': ({ number }: Product) => number % 10 === 4,
   'promotion-items': ({ discount }: Product) => discount > 0,
   'free-delivery-items': ({ deliveredFree }: Product) => deliveredFree,
   'tax-free-items': ({ isTaxFree }: Product) => isTaxFree,
 };
-/** So many products stand in a row of home. */
+/** The number of products in a row of the home page. */
 const ROW = 20;
 const row = (of: (product: Product) => boolean) => mixed.filter(of).slice(0, ROW).map(productRow);
 
@@ -70,7 +70,7 @@ const storeRow = ({ uuid, name, phone, city, verified }: Store) => ({
 const official = stores.filter(({ verified }) => verified);
 const all: Name = ['All products', 'ပစ္စည်းအားလုံး', '全部商品'];
 
-/** Stores, their products, and how they are found. Everybody may look around. */
+/** Stores and their products. Guests may see everything. */
 export const supermarket: Feature = ({ get }) => {
   get('super-market', MarketHomeResponse, () =>
     ok({

@@ -30,11 +30,11 @@ export const stores = brands.map((name, index): Store => ({
   name,
   phone: `0979${String(4_100_230 + index * 7_919)}`,
   city: cities[index % cities.length]!.city_name,
-  // the last ones only sell; they are no official stores
+  // the last two are no official stores
   verified: index < 10,
 }));
 
-/** How a product can be had: what is added to its name, its part of the price, and its record's fields. */
+/** A variant of a product. `price` is a factor; `fields` are the answer's fields that describe the variant. */
 type Variant = { name: Name; price: number; fields?: object };
 const sized = (size: string, price: number): Variant => ({
   name: [`Size ${size}`, `အရွယ် ${size}`, `${size}号`],
@@ -59,7 +59,7 @@ export type Product = {
   name: Name;
   icon: string;
   price: number;
-  /** In hundredths. */
+  /** In percent. */
   discount: number;
   store: Store;
   category: Category;
@@ -76,10 +76,10 @@ const joined = ([english, myanmar, chinese]: Name, [what, myanmarWhat, chineseWh
   chinese + chineseWhat,
 ];
 
-/** How many stores sell the same thing. */
+/** The number of stores that sell the same thing. */
 const OFFERS = 4;
 
-/** Everything that is for sale, as the stores have it. */
+/** All products: each thing of the catalogue, once for each store that sells it. */
 export const products: Product[] = categories.flatMap((category, place) =>
   category.shelves.flatMap((shelf, shelfPlace) =>
     Array.from({ length: OFFERS }, (_, offer) =>
@@ -114,7 +114,7 @@ const kyat = (amount: number) => {
 const photo = (icon: string, number: number) => link(`media/product-${icon}-${number}.svg`);
 const skuOf = ({ number }: Product, variant: number) => `TV-${1000 + number}-${variant + 1}`;
 
-/** The price of one variant, and what it costs less the discount. */
+/** The price of one variant, with and without the discount. */
 const priced = ({ price, discount, shelf }: Product, variant: number) => {
   const full = price * variants[shelf.choice][variant]!.price;
   return {
@@ -124,7 +124,7 @@ const priced = ({ price, discount, shelf }: Product, variant: number) => {
   };
 };
 
-/** A product as the lists have it. */
+/** A product in a list. */
 export const productRow = (product: Product) => ({
   id: String(product.number),
   offer_uuid: `offer-${product.number}`,
@@ -146,7 +146,7 @@ const about = (product: Product) => {
   );
 };
 
-/** One variant of a product with all that is to be known of it, by its sku. */
+/** All details of the variant with this sku. */
 export function offerOf(product: Product, sku: string) {
   const choices = variants[product.shelf.choice];
   const variant = choices.findIndex((_, index) => skuOf(product, index) === sku);
@@ -193,7 +193,7 @@ export function offerOf(product: Product, sku: string) {
   };
 }
 
-/** What else lies on the same shelf, then what other shelves of the category have. */
+/** The other products of the category, those on the same shelf first. */
 export const relatedTo = (product: Product) => {
   const others = products.filter((other) => other !== product && other.category === product.category);
   return [
