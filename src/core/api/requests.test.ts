@@ -209,6 +209,12 @@ test('answers in Zawgyi are shown in Unicode', async () => {
   expect(await customer.get(path`general-information-book`, answer(listOf(record({ name: text }))))).toMatchObject({
     data: { data: [{ name: 'စာအုပ်များ' }, { name: 'ဥပဒေများ' }, { name: 'စီရင်ထုံးများ' }] },
   });
+  // customers may have typed Unicode
+  const names = ['ျမန္မာ', 'မန္တလေးသို့ ရောက်ပြီ', 'ဖြူဖြူ'];
+  service.answer('people', { body: JSON.stringify({ result: 1, data: names.map((name) => ({ name })) }) });
+  expect(await customer.get(path`people`, answer(listOf(record({ name: text }))))).toMatchObject({
+    data: { data: [{ name: 'မြန်မာ' }, { name: names[1] }, { name: names[2] }] },
+  });
   const newcomer = { name: '', phone: '09770001122', password: 'secret1', term_conditions: 1 };
   expect(await customer.post(path`register`, newcomer)).toMatchObject({
     fields: { name: ['ဤအကွက်ကို ဖြည့်ပါ။'] },
