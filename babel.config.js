@@ -1,9 +1,9 @@
 module.exports = (api) => {
   api.cache.using(() => process.env.NODE_ENV);
   return {
-    // a component that React Compiler cannot take is an error, not left out without a word
+    // the build fails for a component that React Compiler cannot compile; by default it is skipped silently
     presets: [['babel-preset-expo', { 'react-compiler': { panicThreshold: 'all_errors' } }]],
-    // Jest runs without a loader for parts that come in lazily
+    // Jest cannot run `import()` as it is
     env: { test: { plugins: ['dynamic-import-node'] } },
   };
 };

@@ -1,6 +1,6 @@
 require('./test/developmentSettings');
 
-// Packages that ship only modules, which Jest cannot run as they are.
+// Packages that contain only ES modules, which Jest must compile first.
 const modules = [
   '@noble',
   '@shopify',
@@ -16,18 +16,18 @@ const [babel, { caller }] = transform['\\.[jt]sx?$'];
 
 module.exports = {
   preset: 'jest-expo/android',
-  // React Compiler takes part for the app's own code, as in its build
+  // React Compiler compiles the app's own code, as in a build
   transform: { '/src/(?!.+\\.test\\.).+\\.tsx?$': [babel, { caller: { ...caller, supportsReactCompiler: true } }] },
   testMatch: ['<rootDir>/{src,test,service}/**/*.test.{ts,tsx}'],
   setupFiles: ['@shopify/flash-list/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   reporters: ['default', '<rootDir>/test/closingLine.js'],
   clearMocks: true,
-  // time stands still, and passes while a test waits for something: 50 ms with each look, on any machine
+  // time passes only while a test waits, 50 ms with each look, so that tests do not depend on the machine's speed
   fakeTimers: { enableGlobally: true, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] },
-  // ends only what hangs: the first run of all has thousands of files to translate
+  // long, since the very first run compiles thousands of files: it ends only tests that hang
   testTimeout: 600_000,
-  // a busy machine is no leak, as Jest would have it after half a second
+  // by default Jest reports a leak if a worker needs more than half a second to end, as on a busy machine
   workerGracefulExitTimeout: 60_000,
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(.pnpm|', `(.pnpm|${modules.join('|')}|`),

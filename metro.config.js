@@ -2,14 +2,14 @@ const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getPostHogExpoConfig } = require('posthog-react-native/metro');
 
-// marks the code of a release, so that a crash report finds its source map
+// gives the code of a release an id, by which the crash reporter finds its source map
 const config = getPostHogExpoConfig(__dirname);
 
-// the decoder of QR codes in a browser
+// lets the app import a .wasm file: in a browser, it reads QR codes
 config.resolver.assetExts.push('wasm');
 
-// For the browser the settings are written into the code, and for the pages inside the app the place of this folder.
-// Metro keeps what it has built for every copy on this machine, so each of both needs files of its own.
+// Compiled files contain the settings and the path of this folder, but all copies of the project on a machine share Metro's
+// cache. This version keeps files apart that were compiled with other settings or in another folder.
 const fromOutside = Object.entries(process.env)
   .filter(([name]) => name.startsWith('TOVALIN_'))
   .sort();
@@ -20,7 +20,7 @@ config.cacheVersion = createHash('sha256')
   .update(JSON.stringify(fromOutside))
   .digest('hex');
 
-// The usage reporter would draw surveys, which we never ask for; what it shares with another part is loaded at start.
+// The usage reporter imports this library at start for its surveys, which the app does not use.
 config.resolver.resolveRequest = (context, name, platform) =>
   name === 'react-native-svg' && /[\\/]posthog-react-native[\\/]/.test(context.originModulePath)
     ? { type: 'empty' }

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 type Props = { read: () => Promise<string>; onShown: () => Promise<void>; onBroken: () => Promise<void> };
 
-/** Stands in for the PDF view, which needs a browser's canvas: shows the text of the file, and takes one that says "broken" for broken. */
+/** Replaces the PDF view, which needs a browser's canvas: shows the file as text. A file that says "broken" fails. */
 export default function PdfDocument({ read, onShown, onBroken }: Props) {
   const [content, setContent] = useState('');
   useEffect(() => {

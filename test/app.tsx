@@ -39,16 +39,16 @@ import { resetStores } from './stores';
 export { screen };
 
 let service: Service | undefined;
-/** Ends the requests that still wait for their answer. */
+/** For each request without an answer, the function that cancels it. */
 const waiting = new Set<() => void>();
 
 const inProcess: AxiosAdapter = async (config) => {
-  // what is asked for or sent later has a later time
+  // the app compares the times of requests, and the clock stands still in tests
   jest.setSystemTime(Date.now() + 1);
   const asked = service;
   if (!asked) throw new AxiosError('No service runs', AxiosError.ERR_NETWORK, config);
   const headers = new Headers(config.headers.toJSON() as Record<string, string>);
-  // the form's own type names where its parts begin
+  // `Request` sets the type of a form itself, with the boundary between its parts
   if (config.data instanceof FormData) headers.delete('content-type');
   const request = new Request(http.getUri(config), {
     method: config.method!.toUpperCase(),
@@ -75,7 +75,7 @@ const inProcess: AxiosAdapter = async (config) => {
   }
 };
 
-/** A fresh service that the app's requests reach, for tests without a page. */
+/** Starts a new service, which answers all requests of the app. Tests without a page call it directly. */
 export function startService(): Service {
   service = createService();
   const { request } = service;
@@ -89,12 +89,12 @@ export function startService(): Service {
   return service;
 }
 
-/** Lets time pass: two seconds later a page that opens asks anew for a profile that has just come. */
+/** Lets time pass. After two seconds, a page that opens requests the profile again. */
 export const passTime = (seconds = 60) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-/** Looks until there is no error, at most 200 times. Time passes only between the looks, so that no machine is too slow. */
+/** Calls `look` until it does not throw, at most 200 times. Time passes only between calls, so no machine is too slow. */
 export async function waitFor<Seen>(look: () => Seen | Promise<Seen>): Promise<Seen> {
-  // a failure is shown at the line of the test that waits
+  // an error points to the line of the test, not to this function
   const [, ...callers] = new Error().stack!.split('\n').filter((line) => !line.includes(__filename));
   for (let looks = 1; ; looks += 1) {
     try {
@@ -108,17 +108,17 @@ export async function waitFor<Seen>(look: () => Seen | Promise<Seen>): Promise<S
 }
 
 type Options<Name extends PageName> = {
-  /** Opened over the home page: ['OrderTypeChooser', { orderType: 'retail' }] */
+  /** Opens above the home page: ['OrderTypeChooser', { orderType: 'retail' }] */
   page?: [name: Name, ...Given<Name>];
-  /** The sign-ins that the phone holds; a customer's unless told otherwise. */
+  /** The sign-ins that are stored on the phone. */
   as?: 'guest' | Sender | Sender[];
   language?: LanguageCode;
   dark?: boolean;
-  /** What else the phone has stored. */
+  /** Other preferences that are stored on the phone. */
   stored?: Partial<Record<PreferenceKey, string>>;
   /** The link that starts the app. */
   link?: string;
-  /** How things stand before the app starts: given: ({ user }) => { user.deposit = 0; } */
+  /** Runs before the app starts: given: ({ user }) => { user.deposit = 0; } */
   given?: (before: { service: Service; user: Person }) => void;
 };
 
@@ -158,11 +158,11 @@ export const enter = (person: Person, as: Sender = 'customer') =>
     await loadProfile(as);
   });
 
-/** Ends the app in the midst of whatever it does, as a phone may, and starts it with what the phone has stored. */
+/** Kills the app, as a phone may at any time, and starts it again with what is stored on the phone. */
 export async function restartApp() {
   await cleanupAsync();
   const now = Date.now();
-  // which turns the clock back, too
+  // this also resets the clock
   jest.clearAllTimers();
   jest.setSystemTime(now);
   resetStores();
@@ -170,7 +170,7 @@ export async function restartApp() {
   await waitFor(() => expect(navigator.isReady()).toBe(true));
 }
 
-/** Ends the running app and clears the phone, so that no test finds what another left. */
+/** Ends the app and deletes everything that it has stored, so that tests do not influence each other. */
 async function closeApp() {
   await act(async () => {
     goHome();
@@ -191,10 +191,10 @@ async function closeApp() {
 afterEach(closeApp);
 
 type Said = string | RegExp;
-/** What is written, without the marks for its lines. */
+/** Lets queries ignore the invisible marks that tell where a Myanmar text may break. */
 const written = { normalizer: (text: string) => getDefaultNormalizer()(text.replace(/[\u200b\u200c]/g, '')) };
 
-/** A control by its label, else a text; of several texts the one on a button. */
+/** Finds a control by its label, otherwise a text. If several match, the one on a button. */
 function shown(what: Said) {
   const labelled = screen.queryAllByLabelText(what);
   if (labelled.length === 1) return labelled[0]!;
@@ -210,26 +210,26 @@ function isOnButton(text: ReactTestInstance) {
 
 /** Waits until this is on the screen. */
 export const see = (what: Said) => waitFor(() => shown(what));
-/** Waits until this shows below a dialog, where no screen reader finds it. */
+/** Waits until this text is below a dialog, which hides it from screen readers and from `see`. */
 export const seeBelow = (text: Said) =>
   waitFor(() => screen.getAllByText(text, { ...written, includeHiddenElements: true }));
 /** Waits until this has gone. */
 export const miss = (what: Said) =>
   waitFor(() => {
-    // an expectation would describe all that hangs on the view, which takes seconds
+    // `expect` would print the view with everything in it, which takes seconds
     if (screen.queryByText(what, written) ?? screen.queryByLabelText(what)) throw new Error(`Still there: ${what}`);
   });
 
 type OpenPage = { name: string; parameters: Record<string, unknown> };
-/** The pages that lie on each other, home first. */
+/** The open pages, from home to the one on top. */
 export const openPages = () => navigator.getRootState()!.routes.map(({ params }) => params as OpenPage);
-/** Waits until this page lies on top: seePage('OrderTypeChooser', { orderType: 'retail' }) */
+/** Waits until this page is on top: seePage('OrderTypeChooser', { orderType: 'retail' }) */
 export const seePage = (name: string, parameters: object = {}) =>
   waitFor(() => expect(openPages().at(-1)).toMatchObject({ name, parameters }));
 
 const doTo = async (what: Said, how: (found: Awaited<ReturnType<typeof see>>) => void) => {
   const found = await see(what);
-  // not waited for: a press may open a page, which ends when the page closes
+  // the handler's promise is not awaited: after a press that opens a page, it resolves only when the page closes
   await act(async () => {
     how(found);
   });
@@ -237,7 +237,7 @@ const doTo = async (what: Said, how: (found: Awaited<ReturnType<typeof see>>) =>
 export const press = (what: Said) => doTo(what, (found) => fireEvent.press(found));
 /** Fills the field with this label. */
 export const type = (label: Said, text: string) => doTo(label, (found) => fireEvent.changeText(found, text));
-/** From the customer's login page to its end. */
+/** Fills in the customer's login page and the code, and closes the welcome. */
 export async function logIn({ phone, password }: Person) {
   await type('Phone', phone);
   await type('Password', password);
@@ -251,13 +251,13 @@ export const goBack = () =>
   act(async () => {
     DeviceEventEmitter.emit('hardwareBackPress');
   });
-/** A link that the phone hands to the running app. */
+/** Opens a link while the app is running. */
 export const openLink = (url: string) =>
   act(async () => {
     for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url });
   });
 
-/** Something that a test lets happen when it wants: service.answer('city', { until, status: 500 }), later release() */
+/** A promise that the test resolves itself: service.answer('city', { until, status: 500 }), later release() */
 export function held() {
   let happen = () => undefined as void;
   const until = new Promise<void>((resolve) => {
@@ -266,7 +266,7 @@ export function held() {
   return { until, release: () => act(async () => happen()) };
 }
 
-/** Lets the next answer to a call come only when the function is called that this returns; `body` changes what it says. */
+/** Holds back the next answer to a call until the returned function is called. `body` replaces the answer. */
 export function holdBack(service: Service, call: string, body?: object) {
   const { until, release } = held();
   service.answer(call, { body, until, times: 1 });

@@ -2,12 +2,12 @@ import type { Directory } from 'expo-file-system';
 
 type Files = typeof import('expo-file-system');
 
-/** What the phone's owner chooses when an app asks for a folder. */
+/** The folder that the user chooses in the phone's folder picker. */
 export const DOCUMENTS = 'content://com.android.externalstorage.documents/tree/primary%3ADocuments';
 
 const isOwners = ({ uri }: { uri: string }) => uri.startsWith('content://');
 
-/** Lets the file system that tests have in memory refuse what Android refuses, and keep folders of the phone's owner. */
+/** Makes the file system of the tests behave as on Android: it refuses the same calls, and has a folder picker. */
 export function asOnAndroid(files: Files): Files {
   const { File, Directory } = files;
   const { create: createFolder, createFile } = Directory.prototype;

@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-// Stands in for what moves pictures under a finger: no test has one, and the libraries are 500 files. A journey leafs in earnest.
+// Replaces the libraries for gestures and animations: they have 500 files, and only journeys move pictures.
 export { View as GestureHandlerRootView };
 export default { View };
 export const useSharedValue = () => ({ set: () => undefined });

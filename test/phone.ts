@@ -7,7 +7,7 @@ export const deleteItemAsync = async (key: string) => void secrets.delete(key);
 
 type PlacedFile = { uri: string; name?: string; type?: string };
 
-/** React Native's form takes a file by its place on the phone; here the place itself is what the file holds. */
+/** React Native's FormData takes a file by its address on the phone. Here the file's content is that address. */
 class PhoneForm extends FormData {
   override append(name: string, value: string | Blob | PlacedFile) {
     super.append(

@@ -1,6 +1,6 @@
 import { readSettings, variableOf } from '../app.config';
 
-test('a release takes no development value, and says what it lacks', () => {
+test('a release uses no development settings, and its build names those that are missing', () => {
   expect(() => readSettings({ TOVALIN_RELEASE: '1', TOVALIN_SERVICE_URL: 'https://tovalin.example' })).toThrow(
     /: TOVALIN_WEB_URL, .*TOVALIN_CIPHER_KEY, TOVALIN_CIPHER_VECTOR/,
   );

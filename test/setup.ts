@@ -1,4 +1,4 @@
-// What a phone and its build give the app, kept in memory.
+// Replaces the native modules of a phone, and the settings of its build.
 jest.mock('expo-constants', () => {
   const { default: configure } = jest.requireActual<typeof import('../app.config')>('../app.config');
   return {
@@ -19,7 +19,7 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
 jest.mock('expo-file-system', () =>
   jest.requireActual<typeof import('./files')>('./files').asOnAndroid(jest.requireActual('expo-file-system')),
 );
-// their own tests look at what is handed to them
+// web pages and PDFs are not drawn: their tests check the props of these views
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 jest.mock('@/core/web/PdfDocument', () => jest.requireActual('./PdfDocument'));
 jest.mock('react-native-keyboard-controller', () => jest.requireActual('react-native-keyboard-controller/jest'));
@@ -30,7 +30,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-// a press of a test reaches its control whatever lies over it; a journey taps twice in earnest
+// In tests a press always reaches its control, so no shield is needed against double taps. Journeys test the real one.
 jest.mock('@/core/ui/dialogs/TapShield', () => {
   const { useEffect } = jest.requireActual<typeof import('react')>('react');
   return {
@@ -41,7 +41,5 @@ jest.mock('@/core/ui/dialogs/TapShield', () => {
     doubleTapEnds: async () => undefined,
   };
 });
-// the list's own test setup puts nothing in its place
-jest.mock('@shopify/flash-list', () => jest.requireActual('@shopify/flash-list'));
-// stores begin anew with each test
+// lets each test begin with new stores
 jest.mock('zustand', () => jest.requireActual('./stores'));

@@ -3,7 +3,7 @@ import { circle, colour, rect, type Picture, type Pictures } from './draw';
 export const frameMilliseconds = 80;
 
 function animation(box: [number, number], width: number, count: number, draw: (turn: number) => string): Picture {
-  // Hard edges keep the few colours that a GIF can hold.
+  // Smooth edges would need more colours than a GIF can have.
   const frames = Array.from({ length: count }, (_, i) => `<g shape-rendering="crispEdges">${draw(i / count)}</g>`);
   return { box, width, frames };
 }

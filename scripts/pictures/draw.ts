@@ -52,7 +52,7 @@ export function icon(name: string, x: number, y: number, size: number, turn = 0)
 export function glyph(name: string, x: number, y: number, size: number, fill = colour.teal): string {
   const code = glyphs[name];
   if (!code) throw new Error(`No line icon is called "${name}"`);
-  // The font stands 7/8 of its size above the base line.
+  // The base line of this font is at 7/8 of the height of its icons.
   return place(
     x,
     y,

@@ -42,7 +42,7 @@ function compress(indices: Uint8Array, bits: number): number[] {
     prefix = index;
   }
   write(prefix);
-  // The reader has one more entry by now and may already expect wider codes.
+  // A decoder has added one more entry by now, and may already expect longer codes.
   if (next === 1 << codeBits && codeBits < 12) codeBits++;
   write(clear + 1);
   if (filled > 0) bytes.push(buffer & 255);

@@ -72,7 +72,7 @@ export const logos: Pictures = {
   'assets/icons/tovalin_login_logo.png': square(tovalinTile, 300),
   'assets/icons/tovalin_small_logo.png': square(tovalinTile, 200),
   'assets/images/tovalin_logo.png': square(tovalinTile, 300),
-  // The loading ring turns around the edge, so the mark keeps to the middle.
+  // A loading ring turns around this logo, so its edge stays free.
   'assets/icons/loading.png': square(inset(15, 15, 70, tovalin(colour.teal, colour.amber)), 240),
 
   'assets/icons/kelm_logo.png': square(kelmTile, 270),
