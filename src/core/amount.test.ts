@@ -1,6 +1,5 @@
 import { exchange, formatAmount, groupDigits, readAmount, writeAmount } from './amount';
 
-// what is read and written again, and how it shows
 test.each([
   ['1500', '1500', '1,500'],
   ['1,250,000', '1250000', '1,250,000'],
@@ -9,15 +8,15 @@ test.each([
   [' 007.10 ', '7.1', '7'],
   ['12.', '12', '12'],
   [2.5, '2.5', '3'],
-  // more than a floating point number can hold
+  // has more digits than a number can keep
   ['90071992547409931.999', '90071992547409931.999', '90,071,992,547,409,932'],
-])('%j is the amount %s and shows as %s', (value, written, shown) => {
+])('%j is read as the amount %s and shown as %s', (value, written, shown) => {
   expect(writeAmount(readAmount(value)!)).toBe(written);
   expect(formatAmount(value)).toBe(shown);
 });
 
 test.each([undefined, '', 'null', '-', '1,50', '12,3456', '1.5.2', '1e5', '0.0001', '5 kyat'])(
-  '%j is no amount and shows as it came',
+  '%j is no amount and is shown unchanged',
   (value) => {
     expect(readAmount(value)).toBeUndefined();
     expect(formatAmount(value)).toBe(value ?? '');
@@ -49,7 +48,7 @@ test.each([
   ['-2.5', '2.5'],
   ['1e3', '13'],
   ['litre', ''],
-])('typed key by key where three decimals are taken, %s shows %s', (keys, shown) =>
+])('in a field with three decimals, typing %s key by key shows %s', (keys, shown) =>
   expect([...keys].reduce((text, key) => groupDigits(text + key, 3), '')).toBe(shown),
 );
 
@@ -61,7 +60,7 @@ test.each([
   ['-5', '1000', '10', '0'],
   ['25', 'null', '10', undefined],
   ['25', '1000', '0', undefined],
-])('%j exchanged at %s for %s gives %s', (value, into, from, given) => {
+])('%j points at a rate of %s kyat for %s points are %s kyat', (value, into, from, given) => {
   const amount = exchange(value, into, from);
   expect(amount === undefined ? undefined : writeAmount(amount)).toBe(given);
 });

@@ -7,7 +7,7 @@ test.each([
   ['', undefined],
   ['null', undefined],
   ['1990-01-123', undefined],
-])('%j is the day %s', (text, day) => {
+])('%j is read as the day %s', (text, day) => {
   const date = readDate(text);
   expect(date && writeDate(date)).toBe(day);
 });
@@ -16,4 +16,4 @@ test.each([
   [0, '00:00'],
   [83.9, '01:23'],
   [4499, '1:14:59'],
-])('%s seconds are left as %s', (seconds, written) => expect(writeDuration(seconds)).toBe(written));
+])('%s seconds are written as %s', (seconds, written) => expect(writeDuration(seconds)).toBe(written));

@@ -14,18 +14,18 @@ test.each([
   ['09 512 3456', '095123456'],
   ['09 959 123 456', '09959123456'],
   ['+95 9 959 123 456', '09959123456'],
-  // behind the fixed 09 of a field
+  // typed into a field that begins with a fixed 09
   ['09+95 9 250 098 765', '09250098765'],
   ['0909 250 098 765', '09250098765'],
   ['09959250098765', '09250098765'],
   ['0995 9959 123 456', '09959123456'],
-  // no mobile number of the country
+  // no mobile numbers of Myanmar: they stay as they are
   ['01 500 123', '01 500 123'],
   ['+65 6000 0123', '+65 6000 0123'],
   ['09 25', '09 25'],
   ['Daw Mya 9', 'Daw Mya 9'],
   ['', ''],
-])('%j is the phone number %j', (written, known) => expect(plainPhone(written)).toBe(known));
+])('%j is read as the phone number %j', (written, known) => expect(plainPhone(written)).toBe(known));
 
 test.each([
   ['0', '0'],
@@ -34,4 +34,4 @@ test.each([
   ['+95-9-250 098 765', '250098765'],
   ['250 098 765', '250 098 765'],
   ['959 123 456', '959 123 456'],
-])('behind a fixed 09, %j leaves %j', (typed, left) => expect(behindPrefix(typed)).toBe(left));
+])('in a field that begins with a fixed 09, %j becomes %j', (typed, left) => expect(behindPrefix(typed)).toBe(left));

@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 
-// What a phone's own network tells of a submit, through React Native's real request class.
+// Uses React Native's own XMLHttpRequest, with the events that an Android phone sends to it.
 
 const mockSend = jest.fn();
 jest.mock('react-native/Libraries/Network/NativeNetworkingAndroid', () => ({
@@ -15,7 +15,7 @@ jest.mock('react-native/Libraries/Network/NativeNetworkingAndroid', () => ({
 global.XMLHttpRequest = jest.requireActual<{ default: typeof XMLHttpRequest }>(
   'react-native/Libraries/Network/XMLHttpRequest',
 ).default;
-// after the line above: axios looks for that class when it is loaded
+// loaded only now, since axios looks for XMLHttpRequest when it is loaded
 const { customer } = jest.requireActual<typeof import('./client')>('./client');
 const { path } = jest.requireActual<typeof import('./path')>('./path');
 
@@ -23,10 +23,10 @@ const half = ['didSendNetworkData', 5, 10] as const;
 const whole = ['didSendNetworkData', 10, 10] as const;
 
 test.each([
-  ['without a connection', [], ['No route to host', false], 'no_internet', false],
-  ['broken off while it was sent', [half], ['Connection reset', false], 'no_internet', false],
-  ['broken off before its answer', [half, whole], ['Connection reset', false], 'no_internet', true],
-  ["at the end of the phone's own time limit", [], ['The request timed out.', true], 'connection_timeout', true],
+  ['that finds no connection', [], ['No route to host', false], 'no_internet', false],
+  ['that breaks off while it is sent', [half], ['Connection reset', false], 'no_internet', false],
+  ['that breaks off before its answer', [half, whole], ['Connection reset', false], 'no_internet', true],
+  ["that reaches the phone's own time limit", [], ['The request timed out.', true], 'connection_timeout', true],
 ])('a submit %s', async (_, events, end, error, outcomeUnknown) => {
   const outcome = customer.post(path`store`, { amount: 5 });
   await new Promise(setImmediate);

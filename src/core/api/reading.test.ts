@@ -15,7 +15,7 @@ import {
   truth,
 } from './record';
 
-test('a path encodes what is put in and joins paths as they are', () => {
+test('a path encodes the texts that are put in, and joins other paths unchanged', () => {
   const orders = path`my-order/${'d2d'}`;
   expect(path`${orders}/${'A 1?&'}`.address).toBe('my-order/d2d/A%201%3F%26');
   expect(path`city?type=${''}&q=${'../a b'}`).toMatchObject({ address: 'city?type=&q=..%2Fa%20b', refused: false });
@@ -25,7 +25,7 @@ test('a path encodes what is put in and joins paths as they are', () => {
 test.each([
   ['https://elsewhere.example/api/v1/customer/logout?page=2&q=a%20b', 'friends?page=2&q=a+b&type=1'],
   ['../../logout?type=3', 'friends?type=3'],
-])('a list keeps its own path, whatever the link to its next page names: %s', (link, address) => {
+])('of a link to the next page only the query is used, the path stays that of the list: %s', (link, address) => {
   expect(furtherPage(path`friends?type=1`, link)).toEqual({ address, refused: false, call: 'friends' });
 });
 test.each([undefined, '', 'null', 'https://elsewhere.example/'])('%j links to no further page', (link) =>
@@ -59,12 +59,12 @@ test.each([
   ['optional', optional(record({ a: text })), { a: 'b' }, { a: 'b' }],
   ['optional', optional(record({ a: text })), 5, 'misfit'],
   ['anything', anything, [5], [5]],
-])('%s %#', (_, kind, value, expected) => {
+])('%s, case %#', (_, kind, value, expected) => {
   const found = read(record({ field: kind }), { field: value });
   expect(found ? found.field : 'misfit').toEqual(expected);
 });
 
-test('fields may be missing, but an answer without its data is none', () => {
+test('fields may be missing in a record, but not the data of an answer', () => {
   expect(read(record({ a: text, b: textForm, c: listOf(text), d: count }), {})).toEqual({ b: '', c: [] });
   expect(read(answer(record({ a: text })), { result: 1 })).toBeUndefined();
   expect(read(pageOf(record({ a: text }), { total: textForm }), { result: 1, total: 5, data: [{}] })).toMatchObject({

@@ -28,7 +28,7 @@ test.each([
   expect(await customer.get(path`shop/${5}`, Shop)).toMatchObject({ state: 'error', error, outcomeUnknown: false });
 });
 
-test('of an answer that does not fit, call, field and kind are reported, and nothing of a person', async () => {
+test('the report of an answer that does not fit its record names the call, the field and the kind, but no personal data', async () => {
   const reported = jest.spyOn(console, 'warn').mockImplementation();
   startService().answer('person/*', {
     body: { result: 1, data: { name: '09420012345', friends: [{ id: ['secret'] }] } },
@@ -62,7 +62,7 @@ test('a success is read, and a refusal says what to do first', async () => {
   });
 });
 
-test('refused fields come by their names', async () => {
+test('the messages about refused fields are found by the names of the fields', async () => {
   startService().answer('POST register', {
     status: 422,
     body: { errors: { phone: ['Taken', 'Too short'], name: 'Missing' } },
@@ -73,7 +73,7 @@ test('refused fields come by their names', async () => {
   });
 });
 
-test('a guest says so, and each sender signs with its own token', async () => {
+test('each sender sends its own tokens, and a guest sends "null"', async () => {
   const service = startService();
   await customer.get(path`city`, PlainAnswer);
   expect(service.last('city').headers).toMatchObject({
@@ -96,7 +96,7 @@ test('a guest says so, and each sender signs with its own token', async () => {
 });
 
 test.each(['', '.', '..', '../logout', 'a/b', 'a\\b', 'a\nb', 'a\ud83d'])(
-  'an id that leads elsewhere, or that no address can hold, is never sent: %j',
+  'an id that would change the path, or that cannot be encoded, is never sent: %j',
   async (id) => {
     const service = startService();
     expect(await customer.get(path`shop/${id}/prices`, Shop)).toMatchObject({ error: 'not_found' });
@@ -104,7 +104,7 @@ test.each(['', '.', '..', '../logout', 'a/b', 'a\\b', 'a\nb', 'a\ud83d'])(
   },
 );
 
-test('half a letter is found nowhere, and a whole one is looked for', async () => {
+test('a search for half an emoji sends nothing, one for a whole emoji does', async () => {
   const service = startService();
   expect(await customer.get(path`shop?q=${'\ud83d'}`, Shop)).toMatchObject({ error: 'not_found' });
   expect(await customer.get(path`shop`, Shop, { q: '\ude00' })).toMatchObject({ error: 'not_found' });
@@ -113,7 +113,7 @@ test('half a letter is found nowhere, and a whole one is looked for', async () =
   expect(service.last('shop').query).toEqual({ q: '😀' });
 });
 
-test('a form sends fields that have a value, and goes as parts with a file', async () => {
+test('a form sends only fields that have a value, and is sent as multipart if it has a file', async () => {
   const service = startService();
   await customer.post(path`store`, { amount: 5, remark: undefined, name: 'ဦးအောင်' });
   expect(service.last('store')).toMatchObject({
@@ -140,7 +140,7 @@ test('a form sends fields that have a value, and goes as parts with a file', asy
 test.each([
   ['a load', () => customer.get(path`slow`, Shop), 30, false],
   ['a submit', () => customer.post(path`slow`, {}), 60, true],
-])('%s whose answer never comes ends', async (_, ask, seconds, outcomeUnknown) => {
+])('%s whose answer never comes ends at its time limit', async (_, ask, seconds, outcomeUnknown) => {
   startService().answer('slow', { never: true });
   const ended = jest.fn();
   const outcome = ask().then((result) => {
@@ -153,7 +153,7 @@ test.each([
   expect(await outcome).toMatchObject({ error: 'connection_timeout', outcomeUnknown });
 });
 
-test('a submit whose answer has come while the phone had paused the app is not given up', async () => {
+test('a submit is not aborted if its answer has come while the phone had paused the app', async () => {
   const service = startService();
   const { until, release } = held();
   service.answer('store', { until, body: { result: 1 } });
@@ -178,7 +178,7 @@ test.each([
   expect(await customer.post(path`store`, {})).toMatchObject({ error, outcomeUnknown });
 });
 
-test('a late answer to an earlier sign-in asks for no other login: a load is sent again, a submit is not', async () => {
+test('a 401 for an earlier sign-in opens no login: a load is sent again with the new token, a submit is not', async () => {
   const service = startService();
   service.answer('shop/*', { body: { result: 1, data: { name: 'Baho Road' } } });
   const { until, release } = held();
@@ -205,7 +205,7 @@ test('answers in Zawgyi are shown in Unicode', async () => {
   expect(await customer.get(path`home-slider`, answer(listOf(record({ title: text }))))).toMatchObject({
     data: { data: expect.arrayContaining([{ title: 'အိမ်အရောက် ဒီဇယ်' }]) as unknown },
   });
-  // the first two could be Unicode as well, if they stood alone
+  // alone, the first two names could be Unicode as well: the whole answer decides
   expect(await customer.get(path`general-information-book`, answer(listOf(record({ name: text }))))).toMatchObject({
     data: { data: [{ name: 'စာအုပ်များ' }, { name: 'ဥပဒေများ' }, { name: 'စီရင်ထုံးများ' }] },
   });
@@ -221,7 +221,7 @@ test('answers in Zawgyi are shown in Unicode', async () => {
   });
 });
 
-test('what was given up before it began is not sent', async () => {
+test('a request that was aborted before it began is not sent', async () => {
   const service = startService();
   const outcome = await customer.post(path`shop/store`, { name: 'Baho Road' }, { signal: AbortSignal.abort() });
   expect(outcome).toMatchObject({ state: 'error', outcomeUnknown: false });

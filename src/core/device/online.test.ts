@@ -8,9 +8,9 @@ import { anything } from '../api/record';
 import { isOnline, useOnline, watchConnection } from './online';
 
 test.each([
-  ['answers after six seconds', { delay: 6_000 }, 10, true],
-  ['never answers', { never: true }, 40, false],
-])('a service that %s', async (_, oddity, seconds, online) => {
+  ['online if its service answers after six seconds', { delay: 6_000 }, 10, true],
+  ['offline if its service never answers', { never: true }, 40, false],
+])('the app is %s', async (_, oddity, seconds, online) => {
   startService().answer('HEAD *', oddity);
   const { result } = renderHook(useOnline);
   watchConnection();
@@ -30,7 +30,7 @@ test('any answer to an ordinary request proves the connection', async () => {
   expect(result.current).toBe(true);
 });
 
-test('a connection that is back is noticed, though what was sent over the dead one hangs', async () => {
+test('the app notices that the connection is back, though its last check still waits for an answer', async () => {
   const service = startService();
   service.answer('HEAD *', { never: true, times: 1 });
   service.answer('HEAD *', { offline: true, times: 1 });
@@ -41,7 +41,7 @@ test('a connection that is back is noticed, though what was sent over the dead o
   expect(isOnline()).toBe(true);
 });
 
-test('a load that the connection has left behind is sent again once there is one', async () => {
+test('a load that got no answer since the connection had ended is sent again when it is back', async () => {
   const service = startService();
   const reconnect = service.answer('*', { offline: true });
   expect(await customer.get(path`city`, anything)).toMatchObject({ error: 'no_internet' });
@@ -54,7 +54,7 @@ test('a load that the connection has left behind is sent again once there is one
   expect(await answer).toMatchObject({ state: 'data' });
 });
 
-test('the service is asked whether it is there when the network changes, not with each change of its signal', async () => {
+test('the app checks the connection when the network changes, not when only its signal does', async () => {
   startService();
   const asked = jest.spyOn(global, 'fetch');
   const followed = jest.spyOn(Network, 'addNetworkStateListener');

@@ -4,10 +4,10 @@ import { Linking } from 'react-native';
 import { settings } from '../settings';
 import { logScreen, startReports } from './reports';
 
-test('usage reports keep the link that opened the app to themselves', async () => {
+test('usage reports do not contain the link that has opened the app', async () => {
   settings.usageReportKey = 'test';
   jest.mocked(Linking.getInitialURL).mockResolvedValue('tovalin://app?type=d2d_order&id=D-1001');
-  // a phone cannot compress them
+  // a phone has no CompressionStream, so the reports stay readable
   Reflect.deleteProperty(global, 'CompressionStream');
   const sent: string[] = [];
   global.fetch = async (_, how) => {
@@ -15,7 +15,7 @@ test('usage reports keep the link that opened the app to themselves', async () =
     return new Response('{}');
   };
   startReports();
-  // so many are sent at once
+  // after 20 events the reports are sent
   for (let page = 0; page < 20; page += 1) logScreen('HomePage');
   await waitFor(() => expect(sent.join()).toContain('"Application Opened"'));
   expect(sent.join()).not.toContain('D-1001');

@@ -46,7 +46,7 @@ const openCity = async (how = open) => {
   return { answer };
 };
 
-test('a page answers whoever opened it; back answers nothing', async () => {
+test('`pushPage` resolves with the answer of the page, and with nothing after back', async () => {
   await openApp();
   const first = await openCity();
   await press('Street');
@@ -71,7 +71,7 @@ test('a second press while a page opens is ignored, a later one is not', async (
   await see('Choose city');
 });
 
-test('a link to another one opens while a page of its kind is coming, and one that closed at once opens again', async () => {
+test('two pages of one kind open at once if their parameters differ, and a page that has just closed opens again', async () => {
   await openApp();
   await act(async () => {
     void open('ChoosePage', { kind: 'city' });
@@ -87,7 +87,7 @@ test('a link to another one opens while a page of its kind is coming, and one th
   await see('Choose house');
 });
 
-test('a slow phone hands over two presses at once: on one button they close one page', async () => {
+test('two presses on "back" that a slow phone reports at once close only one page', async () => {
   await openApp();
   await openCity();
   await press('Street');
@@ -99,7 +99,7 @@ test('a slow phone hands over two presses at once: on one button they close one 
   await see(/^Choose city/);
 });
 
-test('home lies under a page that takes the place of all others', async () => {
+test('home stays below a page that replaces all others', async () => {
   await openApp();
   const first = await openCity();
   await openCity(untyped(resetToPage));
@@ -109,7 +109,7 @@ test('home lies under a page that takes the place of all others', async () => {
   await miss('Choose city');
 });
 
-test('a page is replaced or followed where it lies, though another has opened above it', async () => {
+test('a page can be replaced, or get another one above it, though a notification has opened on top meanwhile', async () => {
   await openApp();
   const kinds = () => openPages().map(({ parameters }) => parameters.kind);
   const waiting: Record<string, boolean> = {};
@@ -127,7 +127,7 @@ test('a page is replaced or followed where it lies, though another has opened ab
   await replaceBy(replacePage, street, 'house');
   expect(kinds()).toEqual([undefined, 'city', 'house', 'notification']);
   await goBack();
-  // whoever waits for the first goes on when its successor closes
+  // the promise of the replaced page resolves when the page in its place closes
   expect(waiting).toEqual({ city: true, street: true, notification: false });
   await press('Bago');
   expect(waiting.street).toBe(false);
@@ -141,12 +141,12 @@ test('a page is replaced or followed where it lies, though another has opened ab
   await push('notification');
   await replaceBy(replaceWay, form, 'order');
   expect(kinds()).toEqual([undefined, 'order', 'notification']);
-  // one that has gone leaves its successor on top
+  // if the page to be replaced has closed already, the new one opens on top
   await replaceBy(replacePage, city, 'login');
   expect(kinds()).toEqual([undefined, 'order', 'notification', 'login']);
 });
 
-test('a page closes itself only, and leaves the one above it', async () => {
+test('a page closes only itself, not the page that has opened above it', async () => {
   await openApp();
   const below = await openCity();
   const [closeBelow] = [screen.getByText('Bago').props.onPress as () => void];
@@ -159,7 +159,7 @@ test('a page closes itself only, and leaves the one above it', async () => {
   await see('Home');
 });
 
-test('a page that cannot be drawn offers another try and the way back', async () => {
+test('a page that fails to render offers to try again or go back', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   await openApp();

@@ -9,7 +9,7 @@ import { openApp, see } from '../../../test/app';
 type View = ReturnType<RenderResult['getByText']>;
 type Styled = { style?: ViewStyle; contentContainerStyle?: ViewStyle };
 
-/** The room that is left below a view, at the end of whatever it stands in. */
+/** The sum of all paddings and margins below a view, its own and those of its parents. */
 function roomBelow(view: View | null): number {
   if (!view) return 0;
   const { style, contentContainerStyle } = view.props as Styled;
@@ -32,7 +32,7 @@ test.each([
   expect(roomBelow(screen.getByText(last))).toBeGreaterThanOrEqual(48);
 });
 
-test('nor is the end of a web page or a document', async () => {
+test("the end of a web page or a document is not hidden by the phone's own buttons", async () => {
   await openApp({ page: ['StockBalanceWebView'] });
   const webPage = await waitFor(() => screen.UNSAFE_getByType(WebView));
   expect(roomBelow(webPage)).toBeGreaterThanOrEqual(48);

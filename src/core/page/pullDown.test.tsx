@@ -20,7 +20,7 @@ test.each([
   page('wallet', 'gift/profile', 'WalletHomePage'),
   page('agent', 'agent-portal/profile', 'AgentHomePage'),
   page('agent', 'agent-portal/profile', 'AgentProfilePage'),
-])('$name: when it is pulled down, the indicator turns until the answer is there', async ({ call, open }) => {
+])('$name: after it was pulled down, the indicator turns until the answer is there', async ({ call, open }) => {
   const { service } = await open();
   const pulled = await waitFor(() => screen.UNSAFE_getAllByType(RefreshControl).at(-1)!);
   const { length } = service.received(call);

@@ -77,7 +77,7 @@ test('a press counts once until its answer is there, and an empty form sends not
   expect(service.received('store')).toHaveLength(1);
 });
 
-test('a submit whose answer is lost leads to where it can be seen, and is sent again only when the user wants that', async () => {
+test('a submit whose answer is lost offers to look whether it has arrived, and is sent again only after a question', async () => {
   const { service } = await openApp();
   await type('Amount', '500');
   service.answer('store', { lost: true, times: 1 });
@@ -94,14 +94,14 @@ test('a submit whose answer is lost leads to where it can be seen, and is sent a
   await press('Send');
   await press('Send again');
   await see('It is stored');
-  // that one was answered: the next is a new one
+  // the last submit was answered, so the next press sends without a question
   await press('Send');
   await waitFor(() => expect(service.received('store')).toHaveLength(3));
 });
 
 const mayBeStored = 'What you sent may already have arrived. Send it again?';
 
-test('what may have been stored outlives the app and the sign-in, and is no business of anybody else', async () => {
+test('the question before a second submit still comes after a restart and a new sign-in, but not for another person', async () => {
   const { service, user } = await openApp({ given: ({ service }) => service.answer('store', stored) });
   const [, neighbour] = service.people.all;
   const pay = async () => {
@@ -125,7 +125,7 @@ test('what may have been stored outlives the app and the sign-in, and is no busi
   await enter(user);
   await pay();
   await see(mayBeStored);
-  // a refusal of the second says nothing about the first
+  // the second submit is refused, but the first may still have been stored
   service.answer('store', { body: { result: 0, message: 'This code has been used' }, times: 1 });
   await press('Send again');
   await see('This code has been used');
@@ -140,7 +140,7 @@ test('what may have been stored outlives the app and the sign-in, and is no busi
 });
 
 test.each(['background', 'inactive'])(
-  'an answer that comes while the app is in state "%s" is told when its user is back, and asked about when it has ended',
+  'an answer that comes while the app is "%s" is shown when the user is back; if the app ends before, the next press asks first',
   async (currentState) => {
     const { service } = await openApp({ given: ({ service }) => service.answer('store', stored) });
     const send = async () => {
@@ -164,7 +164,7 @@ test.each(['background', 'inactive'])(
   },
 );
 
-test('a fault of the app after a submit frees the page, and the next press asks first', async () => {
+test('an error of the app after a submit leaves the page usable, and the next press asks first', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { service } = await openApp();
   service.answer('store', stored);
@@ -179,7 +179,7 @@ test('a fault of the app after a submit frees the page, and the next press asks 
   await see('It is stored');
 });
 
-test('the answer to somebody who was signed in before leads nobody anywhere, and they are asked when they are back', async () => {
+test('an answer that comes after somebody else has signed in opens nothing, and its sender is asked before sending again', async () => {
   const { service, user } = await openApp();
   await act(async () => void loadProfile('customer'));
   await type('Amount', '500');
@@ -195,7 +195,7 @@ test('the answer to somebody who was signed in before leads nobody anywhere, and
   await see(mayBeStored);
 });
 
-test('whoever leaves a page is not led anywhere by its late answer', async () => {
+test('an answer that comes after the user has left the page opens nothing', async () => {
   const { service } = await openApp();
   const answer = holdBack(service, 'like', stored.body);
   await act(async () => void pushPage('LikePage' as never));
@@ -208,7 +208,7 @@ test('whoever leaves a page is not led anywhere by its late answer', async () =>
 });
 
 test.each([
-  ['the field that it is about', { status: 422, body: { errors: { amount: ['Too much'] } } }, 'Too much'],
+  ['a message at its field', { status: 422, body: { errors: { amount: ['Too much'] } } }, 'Too much'],
   ['a notice, when no field shows it', { status: 422, body: { errors: { remark: ['Too long'] } } }, 'Too long'],
   ['a notice, when nothing could be sent', { offline: true }, 'No Internet connection! '],
   [
@@ -216,14 +216,18 @@ test.each([
     { body: { result: 0, message: 'Your balance is too low' } },
     'Your balance is too low',
   ],
-  ['a button that leads on', { body: { result: 0, message: 'Complete your profile', target: 'profile' } }, 'Profile'],
+  [
+    'a button to what must be done first',
+    { body: { result: 0, message: 'Complete your profile', target: 'profile' } },
+    'Profile',
+  ],
   [
     'the way to a new sign-in',
     { body: { result: 0, message: 'Please log in again', target: 'customer_login' } },
     'Please log in again',
   ],
   [
-    "the app's own words, when the service finds none",
+    "the app's own words, when the service sends no text",
     { body: { result: 0, message: { code: 5 }, target: 'constructor' } },
     'Something went wrong',
   ],
@@ -232,7 +236,7 @@ test.each([
     { status: 422, body: { errors: { amount: [null, { code: 5 }] } } },
     'Please check this',
   ],
-])('a refusal is told by %s', async (_, oddity, told) => {
+])('a refusal shows as %s', async (_, oddity, told) => {
   const { service } = await openApp();
   service.answer('store', oddity);
   await type('Amount', '500');
@@ -266,7 +270,7 @@ test('a dialog closes only itself', async () => {
   await miss('And now?');
 });
 
-test('a dialog goes when another page opens; one that must be answered goes with its own page', async () => {
+test('a question closes when another page opens; a busy dialog stays until its own page closes', async () => {
   await openApp();
   await act(async () => void pushPage('LikePage' as never));
   let answer: Promise<unknown> = Promise.resolve();
@@ -283,7 +287,7 @@ test('a dialog goes when another page opens; one that must be answered goes with
   await miss('Loading');
 });
 
-test('a dialog that cannot be drawn leaves the page usable', async () => {
+test('a dialog that fails to render leaves the page usable', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   await openApp();

@@ -13,7 +13,7 @@ beforeEach(async () => {
   await loadPreferences();
 });
 
-test('tokens lie in the secure store, the rest enciphered beside the theme', async () => {
+test('tokens are in the secure store; other preferences are enciphered in the ordinary one, except for the theme', async () => {
   writeSecurePref('token', 'Bearer secret');
   writeSecurePref('email', 'aung@example.com');
   writeThemePref('dark');
@@ -30,7 +30,7 @@ test('tokens lie in the secure store, the rest enciphered beside the theme', asy
   ]);
 });
 
-test('a cleared entry, the word "null" of earlier versions and an unreadable one count as nothing', async () => {
+test('entries that are cleared, unreadable, or "null" as in earlier versions count as missing', async () => {
   writeSecurePref('profile', '{}');
   writeSecurePref('profile', undefined);
   secrets.set('agent_token', 'null');
@@ -44,8 +44,8 @@ test('a cleared entry, the word "null" of earlier versions and an unreadable one
 });
 
 test.each([
-  ['for a moment is there', 1, 'Bearer customer'],
-  ['is missing alone', 2, undefined],
+  ['at the first attempt is read at the second', 1, 'Bearer customer'],
+  ['at all is missing, but nothing else is', 2, undefined],
 ])('a token that the phone cannot read %s', async (_, failures, token) => {
   jest.spyOn(console, 'warn').mockImplementation();
   writeSecurePref('token', 'Bearer customer');
@@ -70,7 +70,7 @@ test('a new installation does not take over the tokens of a deleted one', async 
   expect([readSecurePref('token'), secrets.size]).toEqual([undefined, 0]);
 });
 
-test('an enciphered text opens again, also in Myanmar; another one does not', () => {
+test('an enciphered text can be deciphered, also in Myanmar; any other text gives nothing', () => {
   const text = '{"name":"ဦးအောင်","amount":"5,000"}';
   expect(decryptQrPayload(encryptQrPayload(text))).toBe(text);
   expect(decryptQrPayload('https://example.com')).toBeUndefined();

@@ -9,7 +9,7 @@ const marked = 'ဖြ\u200cန့်\u200bဖြူး ';
 test.each([
   ['a long paragraph', word.repeat(20), marked.repeat(20), <Text key="0">{word.repeat(20)}</Text>],
   [
-    'a text with another one in it',
+    'a text with another one inside',
     `${word}* ${word}`,
     `${marked}* ${marked}`,
     <Text key="0">

@@ -41,7 +41,7 @@ test('the camera asks for its permission, the gallery needs none', async () => {
   expect(await picked.photo).toEqual({ uri: asset.uri, name: 'IMG_7.png', type: 'image/png', size: 5 });
   expect(phone.getCameraPermissionsAsync).not.toHaveBeenCalled();
 
-  // as Android tells of a photo that it kept in another format
+  // Android converts a HEIC photo to JPEG, but still reports its old name and type
   const made = { ...asset, uri: 'file:///photos/1.jpeg', fileName: 'IMG.8.heic', mimeType: 'image/heic' };
   phone.launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets: [made] });
   const remade = await choose();
@@ -57,7 +57,7 @@ test('the camera asks for its permission, the gallery needs none', async () => {
   expect(phone.launchCameraAsync).toHaveBeenCalledWith(expect.objectContaining({ quality: 0.8 }));
 });
 
-test("a camera that was refused for good is allowed again in the phone's settings", async () => {
+test("after the camera was refused for good, the user is led to the phone's settings", async () => {
   await openApp({ as: 'guest' });
   const settings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
   phone.getCameraPermissionsAsync.mockResolvedValue(permission(false, false));
@@ -69,10 +69,10 @@ test("a camera that was refused for good is allowed again in the phone's setting
   expect(settings).toHaveBeenCalled();
 });
 
-test('everybody can open the photos of a post, and a GIF still moves', async () => {
+test('for posts, HEIC photos become JPEG, which every phone can show, and a GIF stays animated', async () => {
   await openApp({ as: 'guest' });
   const asset = (fileName: string, mimeType: string) => {
-    // Android names what it does not know ".jpeg"
+    // Android names files of types that it does not know ".jpeg"
     const uri = `file:///ImagePicker/1.${mimeType === 'image/gif' ? 'gif' : 'jpeg'}`;
     return { uri, fileName, mimeType, fileSize: 9, width: 1, height: 1 };
   };
@@ -88,6 +88,6 @@ test('everybody can open the photos of a post, and a GIF still moves', async () 
     { uri: assets[1]!.uri, name: 'wave.gif', type: 'image/gif', size: 9 },
     { uri: assets[2]!.uri, name: 'road.jpg', type: 'image/jpeg', size: 9 },
   ]);
-  // with one, Android would hand over a still picture
+  // with a `quality`, Android would turn a GIF into a still picture
   expect(phone.launchImageLibraryAsync.mock.lastCall![0]).not.toHaveProperty('quality');
 });

@@ -46,7 +46,7 @@ test.each([
   ['nowhere', undefined],
 ])('%s is saved as %s', (address, name) => expect(documentName(address)).toBe(name));
 
-test('documents come over https only', () => {
+test('documents are downloaded only over https', () => {
   expect(
     [
       'https://tovalin.example/a.pdf',
@@ -75,7 +75,7 @@ async function openAgreement(first = 'Agreement 5% [၁].pdf') {
   return { open, enterAs: (number: number) => enter(service.people.all[number]!, 'agent') };
 }
 
-test('a download that breaks off leaves nothing, and the next one is whole', async () => {
+test('a download that breaks off leaves no file, and the next one is whole', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { fail } = renewed();
   fail();
@@ -107,7 +107,7 @@ function renewed() {
   };
 }
 
-test('"Share" hands over the latest version once, and without a connection the one from before', async () => {
+test('"Share" shares the latest version, and without a connection the one that was loaded before', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { fail, cutOff } = renewed();
   await openAgreement();
@@ -159,7 +159,7 @@ async function haveInvoice() {
   return () => act(async () => void pushPage('InvoicePage' as never));
 }
 
-test('a paper is fetched each time that its tab opens, and not for what is done with it there', async () => {
+test('a document is downloaded each time that its tab opens, and not again to save or enlarge it there', async () => {
   renewed();
   const open = await haveInvoice();
   await open();
@@ -174,7 +174,7 @@ test('a paper is fetched each time that its tab opens, and not for what is done 
   await see('Version 2');
 });
 
-test('what is read and saved at the same time is fetched once, and goes on until nobody waits for it', async () => {
+test('showing and saving a document share one download, which is aborted only when both have ended', async () => {
   const { fetched, release } = heldBack();
   const open = await haveInvoice();
   const isGivenUp = () => fetched.mock.lastCall![2]!.signal!.aborted;
@@ -193,7 +193,7 @@ test('what is read and saved at the same time is fetched once, and goes on until
   expect(fetched).toHaveBeenCalledTimes(2);
 });
 
-test('whoever has gone on is not asked with what to share, and reads of no failure', async () => {
+test('after the user has left the page, a late download opens no share dialog and reports no error', async () => {
   const { fetched, release } = heldBack();
   const failure = held();
   fetched.mockImplementationOnce(() => failure.until.then(() => Promise.reject(new Error('The connection was lost'))));
@@ -209,7 +209,7 @@ test('whoever has gone on is not asked with what to share, and reads of no failu
   expect(jest.mocked(shareAsync)).not.toHaveBeenCalled();
 });
 
-test('what comes late for one person takes nothing from the next', async () => {
+test('a late download of one person does not replace the files of the next', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { fetched, release } = heldBack();
   const { open, enterAs } = await openAgreement();
@@ -239,7 +239,7 @@ test('a name that is too long for a phone is shortened', async () => {
 
 const asked = jest.mocked(Directory.pickDirectoryAsync);
 
-test('the owner of the phone chooses the folder once, whoever signs in, and again when it is gone', async () => {
+test('the folder for downloads is chosen once for all who sign in, and again when it was deleted', async () => {
   const { open, enterAs } = await openAgreement();
   const save = async (name: string) => {
     await open(name);
@@ -259,7 +259,7 @@ test('the owner of the phone chooses the folder once, whoever signs in, and agai
   expect(asked).toHaveBeenCalledTimes(2);
 });
 
-test('a choice of folder that never ends holds up no later download', async () => {
+test('a folder picker that never answers does not block later downloads', async () => {
   const { open } = await openAgreement();
   // Android may kill the app's activity under the picker, which then never answers
   asked.mockReturnValueOnce(new Promise(() => undefined));
@@ -269,7 +269,7 @@ test('a choice of folder that never ends holds up no later download', async () =
   await see('Saved on this phone: Documents');
 });
 
-test('whoever chooses no folder saves nothing and reads of no error', async () => {
+test('cancelling the folder picker saves nothing and shows no error', async () => {
   const { fetched } = renewed();
   await openAgreement();
   asked.mockRejectedValueOnce(new Error('The file picker was cancelled by the user'));
@@ -281,7 +281,7 @@ test('whoever chooses no folder saves nothing and reads of no error', async () =
   await see('Saved on this phone: Documents');
 });
 
-test('a folder that is full keeps no half document, and another one can be chosen', async () => {
+test('if the folder is full, no half document stays there, and another folder can be chosen', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await openAgreement();
   jest.spyOn(File.prototype, 'write').mockImplementationOnce(async function (this: File) {
@@ -302,7 +302,7 @@ const openPdf = (name: string, more: object = {}) =>
     void pushPage('PdfFullScreenPage', { address, title: 'Paper', ...more });
   });
 
-test('a document is shown as it is now, without a connection as it was, and a book is fetched once', async () => {
+test('a document is loaded anew after a while; without a connection, or if it never changes, the stored one is shown', async () => {
   const { fetched, cutOff } = renewed();
   await openApp();
   const look = async (text: string, more?: object) => {
@@ -321,7 +321,7 @@ test('a document is shown as it is now, without a connection as it was, and a bo
   expect(fetched).toHaveBeenCalledTimes(2);
 });
 
-test('two documents that are named alike are told apart, and go with the person whose they are', async () => {
+test('documents with the same name are kept apart, and are deleted when their owner logs out', async () => {
   await openApp({ as: ['customer', 'wallet'] });
   await openPdf('1/INV.pdf');
   await see(/\/1\/INV.pdf/);
@@ -334,7 +334,7 @@ test('two documents that are named alike are told apart, and go with the person 
   expect(people()).toEqual(['wallet']);
 });
 
-test('a document that cannot be shown is fetched once more, and then only when asked', async () => {
+test('a document that cannot be shown is downloaded once more by itself, and then only after "Try Again"', async () => {
   const fetched = jest.spyOn(File, 'downloadFileAsync');
   await openApp({
     page: ['PdfFullScreenPage', { address: 'https://tovalin.example/broken%20% ပို [1]%2F2.pdf', title: 'Broken' }],
@@ -350,7 +350,7 @@ test('a document that cannot be shown is fetched once more, and then only when a
   expect(fetched).toHaveBeenCalledTimes(3);
 });
 
-test('a document whose process the phone has ended opens again, once by itself', async () => {
+test('a document opens again once by itself after the phone has killed its web view', async () => {
   const { fetched } = renewed();
   await openApp();
   await openPdf('INV.pdf');
@@ -363,7 +363,7 @@ test('a document whose process the phone has ended opens again, once by itself',
   expect(fetched).toHaveBeenCalledTimes(2);
 });
 
-test('over a dead connection a document is shown as it was, and one that never came comes by itself later', async () => {
+test('over a dead connection the stored document is shown, and one that is not stored loads by itself later', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { fail } = renewed();
   const { service } = await openApp();

@@ -56,7 +56,7 @@ async function report(event: string, more?: object) {
 }
 const siteSays = (data: string, url?: string) => report('message', { data, ...(url && { url }) });
 
-test('a form of the site answers with success, and no other site can close it', async () => {
+test('a web form closes when its site reports success; messages of other sites are ignored', async () => {
   const { answer, user } = await openApp({ page: ['D2dDoRequisitionCreateWebView', { orderNumber: 'D 7' }] });
   expect(await source()).toEqual({
     uri: `${site}/door-to-door/order/D%207/do-requistion/create?uuid=${user.uuid}&lang=en&theme=light`,
@@ -74,21 +74,21 @@ test.each<[PageName, string, string]>([
   ['DepositPayslipWebPage', 'success', 'Deposit pay slip: It has arrived.'],
   ['DepositPayslipWebPage', 'fail', 'Deposit pay slip: Nothing has arrived.'],
   ['BankDepositWebPage', 'fail', 'Cash in (Bank): Nothing has arrived.'],
-])('who hands something in on %s reads what "%s" means', async (name, message, told) => {
+])('%s closes with a notice after the message "%s"', async (name, message, told) => {
   await openApp({ as: ['customer', 'wallet'], page: [name] as unknown as [PageName, ...Given<PageName>] });
   await siteSays(message);
   await see(told);
   expect(openPages()).toEqual([home]);
 });
 
-test('a copy of the agreement is saved as soon as the site hands it over', async () => {
+test('a copy of the agreement is saved when the site sends its address', async () => {
   await openApp({ as: 'agent', page: ['SellerAgreementContractWebPage'] });
   await siteSays('download_https://tovalin.example/files/Agreement.pdf');
   await see(/^Saved on this phone/);
   await see('Share');
 });
 
-test('a deposit made on the site, where it can take photos, opens above the list of deposits, once and below what has opened meanwhile', async () => {
+test('after a deposit on the site, its details open once above the list of deposits, and below a page that has opened meanwhile', async () => {
   const askedForCamera = jest.spyOn(Picker, 'requestCameraPermissionsAsync');
   await openApp({ as: ['customer', 'wallet'], page: ['BankDepositWebPage'] });
   expect(askedForCamera).toHaveBeenCalledTimes(1);
@@ -120,7 +120,7 @@ test.each<[PageName, object, string, 'customer' | 'wallet' | 'agent' | undefined
     [],
   ],
 ])(
-  '%s tells only our own sites who asks, and nothing of other sign-ins',
+  '%s sends tokens only to our own sites, and only those of the sign-in that it needs',
   async (name, parameters, root, as, guards) => {
     const { service, user } = await openApp({
       as: ['customer', 'wallet', 'agent'],
@@ -139,7 +139,7 @@ const order = { orderNumber: 'D 7' };
 const requisition = { ...order, doNumber: 'R 1' };
 const siteLink = { url: `${site}/hotel`, link: `${site}/order-management/7`, title: 'Of the site' };
 
-test('the site has every page that the app opens, and takes what it is asked with', async () => {
+test('the local service has every web page that the app opens, and accepts its query', async () => {
   const { service } = await openApp({ as: ['customer', 'wallet', 'agent'] });
   const pages: [PageName, object?][] = [
     ['FuelQualityBlogPage'],
@@ -219,7 +219,7 @@ test.each([
   ['an error', { status: 500 }, undefined],
   ['a refusal', refusal('profile'), 'Not like this.'],
   ['a refusal that asks for a new login', refusal('customer_login'), 'Not like this.'],
-])('a form that is being filled in outlives %s, which comes late', async (_, oddity, told) => {
+])('a web form stays as it is when the profile is answered late with %s', async (_, oddity, told) => {
   const { service } = await openApp({ page: ['MarketPricePage'] });
   const { until, release } = held();
   service.answer('customer/profile', { until, ...oddity });
@@ -231,7 +231,7 @@ test.each([
   expect((await frame()) === filled).toBe(true);
 });
 
-test('back returns to the web page before, and then closes the page', async () => {
+test('back returns to the previous web page, and closes the page of the app at the first one', async () => {
   await openApp({ page: ['StockBalanceWebView'] });
   await report('loadEnd', { canGoBack: true });
   await goBack();
@@ -265,7 +265,7 @@ test("a link to another app opens it, and a web page's own frames load", async (
   expect(Linking.openURL).toHaveBeenCalledWith('viber://chat?number=959');
 });
 
-test('what has come of a web page that breaks off is shown on an iPhone', async () => {
+test('on an iPhone, a web page whose load breaks off shows the part that has arrived', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   await openApp({ page: ['StockBalanceWebView'] });
   await report('loadStart', { loading: true });
@@ -287,7 +287,7 @@ test('a web page that does not load can be tried again', async () => {
   await miss('Try Again');
 });
 
-test('a web page that cannot be reached opens when the connection is back, unless it has shown something before', async () => {
+test('a web page that could not load opens when the connection is back; one that was shown before does not reload by itself', async () => {
   const { service } = await openApp({ page: ['HourlyMopsWebView'] });
   const reconnect = service.answer('*', { offline: true });
   await report('error');
@@ -299,7 +299,7 @@ test('a web page that cannot be reached opens when the connection is back, unles
   await miss('No Connection');
   await report('loadEnd');
   await passTime(61);
-  // for example while sending a form
+  // this error may come from a form that was being sent, so nothing is repeated
   await report('error');
   await report('loadEnd');
   await passTime(300);
@@ -310,7 +310,7 @@ test('a web page that cannot be reached opens when the connection is back, unles
 test.each([
   ['Android', 'renderProcessGone', 0],
   ['an iPhone', 'contentProcessDidTerminate', 1],
-])('a web page whose process %s has ended loads again, but not for ever', async (_, end, reloads) => {
+])('a web page whose process %s has killed loads again once by itself', async (_, end, reloads) => {
   await openApp({ page: ['HourlyMopsWebView'] });
   const ended = await frame();
   await report('loadEnd');
@@ -330,7 +330,7 @@ test.each([
   await miss('Try Again');
 });
 
-test('what web pages have kept goes with the person whose they were, also when the app ends meanwhile', async () => {
+test('cookies and storage of web pages are cleared after a log-out, if need be at the next start', async () => {
   await openApp({ as: ['customer', 'wallet', 'agent'], page: ['SupermarketSaleWebPage'] });
   await frame();
   const leave = (person: Sender) => act(async () => signOut(person));

@@ -13,7 +13,7 @@ import { OtpCells } from './OtpCells';
 type Field = (field: { value: string; onChangeText: (value: string) => void }) => ReactNode;
 let field: Field;
 
-/** The first page holds one field and says what is in it. */
+/** The home page of these tests: one field, and its value as a text. */
 function Form() {
   const [value, setValue] = useState('');
   return (
@@ -35,16 +35,16 @@ const whole: Step[] = [
   [0, '1234567', '1,234,567', '1234567'],
   // 9 typed before the last two digits
   [7, '1,234,5967', '12,345,967', '12345967', 8],
-  // the comma deleted: the digit before it goes
+  // the user deletes the comma, and the digit before it goes as well
   [7, '12,345967', '1,234,967', '1234967', 6],
-  // a point takes nothing behind it
+  // digits after the point are not accepted
   [9, '1,234,967.', '1,234,967.', '1234967'],
   [10, '1,234,967.5', '1,234,967.', '1234967'],
   [10, '1,234,967', '1,234,967', '1234967'],
   // a comma changes nothing
   [9, '1,234,967,', '1,234,967', '1234967'],
   [9, '', '', ''],
-  // digit by digit, and then two more before the last three
+  // digit by digit, then two more digits before the last three
   [undefined, '1234', '1,234', '1234'],
   [undefined, '1,2345', '12,345', '12345'],
   [undefined, '12,3456', '123,456', '123456'],
@@ -54,9 +54,9 @@ const whole: Step[] = [
 const withDecimals: Step[] = [
   [0, '1234,', '1,234.', '1234.'],
   [6, '1,234.5', '1,234.5', '1234.5'],
-  // 0 typed before the point, where the next digit goes too
+  // 0 typed before the point: the cursor stays there
   [5, '1,2340.5', '12,340.5', '12340.5', 6],
-  // all behind the first comma deleted
+  // everything after the first comma was deleted at once
   [8, '12,', '12', '12'],
 ];
 
@@ -64,7 +64,7 @@ test.each([
   [undefined, whole],
   [3, withDecimals],
 ])(
-  'an amount with %s decimals is typed with commas and handed over without; its cursor stays where the user types',
+  'an amount with %s decimals shows commas, its value has none, and the cursor stays where the user types',
   async (decimals, steps) => {
     await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
     const tellCursor = async (end: number) =>
@@ -72,12 +72,12 @@ test.each([
     let before = '';
     let behind = 0;
     for (const [cursor, typed, shown, holds, cursorAfter] of steps) {
-      // who goes on typing does not move the cursor
+      // without a new position, the user types on where the cursor is
       if (cursor !== undefined) {
         await act(() => tellCursor(cursor));
         behind = before.length - cursor;
       }
-      // a phone tells at once what was typed and where the cursor stood then, before the commas have moved
+      // a phone reports the text and the cursor together, before the field has put in new commas
       await act(async () => {
         await type('Amount', typed);
         await tellCursor(typed.length - behind);
@@ -96,12 +96,12 @@ test.each([
 test.each([
   [0, '50,000', ['5', '50', '50', '500', '5,000', '50,000']],
   [0, '၁၅၀၀.၅', ['1', '15', '150', '1,500', '1,500.', '1,500.']],
-  // a comma stands for the point until it has three digits behind it
+  // a comma counts as the decimal point until three digits follow
   [2, '50,000', ['5', '50', '50.', '50.0', '50.00', '50,000']],
   [2, '၁,၂၃၄,၅', ['1', '1.', '1.2', '1.23', '1,234', '1,234.', '1,234.5']],
   [3, '1,500,000', ['1', '1.', '1.5', '1.50', '1,500', '1,500.', '1,500.0', '1,500.00', '1,500,000']],
   [3, '1.5005', ['1', '1.', '1.5', '1.50', '1.500', '1.500']],
-])('typed key by key where %s decimals are taken, %s shows %j', async (decimals, keys, shown) => {
+])('in a field with %s decimals, typing %s key by key shows %j', async (decimals, keys, shown) => {
   await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
   const seen: unknown[] = [];
   for (const key of keys) {
@@ -112,7 +112,7 @@ test.each([
   expect(seen).toEqual(shown);
 });
 
-test('who types faster than the field is drawn still has the point that was typed as a comma', async () => {
+test('a comma that was typed as the decimal point stays one, also when the next key comes before the field is rendered', async () => {
   await show((given) => <AmountField label="Amount" decimals={2} {...given} />);
   for (const typed of ['50', '50,', '50,5']) await type('Amount', typed);
   await see('Holds 50.5');
@@ -134,7 +134,7 @@ test.each([
   [3, '1250', '1,5', '1.5'],
   [0, '', '1500,50', '1500'],
   [0, '', '1,250,000', '1250000'],
-])('where %s decimals are taken, in place of "%s" a pasted %s is %s', async (decimals, before, pasted, holds) => {
+])('in a field with %s decimals, pasting over "%s" the text %s gives %s', async (decimals, before, pasted, holds) => {
   await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
   await type('Amount', before);
   const field = await see('Amount');
@@ -144,7 +144,7 @@ test.each([
   await see(`Holds ${holds}`);
 });
 
-test('a point that was typed is gone once the amount has been changed from elsewhere', async () => {
+test('a typed point at the end does not come back after the page has set another amount', async () => {
   await show((given) => (
     <>
       <AmountField label="Amount" {...given} />
@@ -168,7 +168,7 @@ test.each([
   ['Tovalin 24: your code is 482913. It is valid for 5 minutes.', '482913'],
   ['For 09450123456: your code is 482913.', '482913'],
   ['09450123456', ''],
-])('the cells for a code take %j', async (typed, code) => {
+])('the cells for a one-time code take %j as "%s"', async (typed, code) => {
   await show((given) => <OtpCells label="Code" {...given} />);
   await type('Code', typed);
   await see(`Holds ${code}`);
@@ -187,7 +187,7 @@ test.each([
   await see(`Holds ${chosen}`);
 });
 
-test('another year or month takes the chosen day along, as far as there is one', async () => {
+test('the chosen day stays in another year or month, or becomes the nearest one that may be chosen', async () => {
   await show((given) => (
     <DateField label="Date of birth" min="1950-01-01" max="2021-01-20" opensOn="2020-02-29" {...given} />
   ));

@@ -16,7 +16,7 @@ test('a person without a picture, or with a broken one, has the stock picture', 
   expect(shown()).toBe(stock);
 });
 
-test('a sign stands for a broken picture until its place is given another one', () => {
+test('a broken picture is replaced by a sign until it gets another address', () => {
   render(<Picture address="https://tovalin.example/1.png" missing={stock} />);
   fail();
   expect(shown()).toBeUndefined();

@@ -3,7 +3,7 @@ import { ScrollView, Text } from 'react-native';
 
 import { Pager } from './Pager';
 
-test('what a swipe ends on is shown; where Android stops on its way to another place is not', () => {
+test('only the page at which a swipe ends counts as shown, not a stop that Android reports between two pages', () => {
   const onShown = jest.fn();
   render(
     <Pager width={411.4} shown={0} onShown={onShown}>
