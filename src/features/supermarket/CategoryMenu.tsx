@@ -1,8 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
-import { spacing } from '@/core/ui/theme';
+import { spacing, useWindow } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 import { CategoryTile } from './CategoryTile';
 import { PartHeading } from './PartHeading';
@@ -15,7 +15,7 @@ const WIDEST = 85;
 /** The categories that the service has chosen for the home page, with a link to all categories. */
 export function CategoryMenu({ categories }: { categories: MarketCategory[] }) {
   const t = useTexts();
-  const { width, fontScale } = useWindowDimensions();
+  const { width, fontScale } = useWindow();
   const inRow = Math.ceil((width - 2 * spacing.small) / (WIDEST * fontScale));
   return (
     <View>

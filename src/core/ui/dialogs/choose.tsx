@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '../../i18n/texts';
 import { isFound } from '../../text';
@@ -9,7 +9,7 @@ import type { IconName } from '../icons';
 import { EmptySlipView } from '../loading/statusViews';
 import { List } from '../scroll/List';
 import { Text } from '../Text';
-import { spacing, useColors, type ColorName } from '../theme';
+import { spacing, useColors, useWindow, type ColorName } from '../theme';
 import { Touchable } from '../Touchable';
 import { showSheet } from './overlay';
 
@@ -59,7 +59,7 @@ function Row<Item>({ color, close, ...row }: RowProps<Item>) {
 export function ChooserRows<Item>({ items, ...rows }: Rows<Item> & { close: (item: Item) => void }) {
   const t = useTexts();
   const { label, note } = rows;
-  const { height, fontScale } = useWindowDimensions();
+  const { height, fontScale } = useWindow();
   const [search, setSearch] = useState('');
   const found = items.filter((item) => isFound(label(item), search));
   // the list opens one row above the chosen one: the user sees that there are more above it

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useRowInUse } from '@/core/page/useRowInUse';
 import { Text } from '@/core/ui/Text';
-import { spacing } from '@/core/ui/theme';
+import { spacing, useWindow } from '@/core/ui/theme';
 import { Touchable } from '@/core/ui/Touchable';
 
 /** Myanmar marks above and below a letter take no width. Myanmar and Chinese letters are wider than Latin ones. */
@@ -46,7 +46,7 @@ type Props = {
 
 /** A text that shows its first lines until the user presses "Show More". */
 export function FoldedText({ id, text, lines, isLong, onMore, children = asItIs }: Props) {
-  const { width, fontScale } = useWindowDimensions();
+  const { width, fontScale } = useWindow();
   const [unfolded, setUnfolded] = useState<string>();
   const isWhole = unfolded === id;
   useRowInUse(isWhole);
