@@ -1,4 +1,4 @@
-import { useIsFocused, type RouteProp } from '@react-navigation/native';
+import type { RouteProp } from '@react-navigation/native';
 import { createElement } from 'react';
 
 import { usePart, type LazyPart } from '@/core/lazyPart';
@@ -10,10 +10,8 @@ import { useGoBack } from '@/core/navigation/usePageKey';
 import { BrokenPage, LoadingPage } from '@/core/page/PageStandIns';
 import { TapShield } from '@/core/ui/dialogs/TapShield';
 
-/** Rendered with each page or its error: shields it whenever it comes into view, and reports it as visible after that. */
-const Shown = ({ pageKey }: { pageKey: PageKey }) => (
-  <TapShield key={String(useIsFocused())} onGone={() => pageShown(pageKey)} />
-);
+/** Rendered with each page or its error: shields it when it opens, and reports it as visible after that. */
+const Shown = ({ pageKey }: { pageKey: PageKey }) => <TapShield onGone={() => pageShown(pageKey)} />;
 
 function Drawn({ page, pageKey, parameters }: { page: LazyPart<PageComponent>; pageKey: PageKey; parameters: object }) {
   const component = usePart(page);

@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, type NavigationContainerRef } from '@react-navigation/native';
+import { create } from 'zustand';
 
 import { logScreen } from '../device/reports';
 import { followHistory } from './back';
@@ -27,6 +28,12 @@ type Opened = { promise: Promise<unknown>; settle: (answer: unknown) => void };
 const opened = new Map<string, Opened>();
 /** The page that is being opened, until the user can have seen it. */
 let opening: PageKey | undefined;
+/**
+ * Counts how often the app itself has changed the pages, mostly for a press. A swipe back does not count: iOS reports it
+ * only when the page below has come to rest, and the user may scroll there at once.
+ */
+export const useChanges = create(() => ({ count: 0 }));
+const countChange = () => useChanges.setState(({ count }) => ({ count: count + 1 }));
 let count = 0;
 
 const routes = () => (navigator.getRootState()?.routes ?? []) as Route[];
@@ -47,6 +54,7 @@ const placeOf = (key: PageKey, now: Route[]) => now.findIndex((route, place) => 
 const show = (next: Route[]) => {
   const state = navigator.getRootState();
   if (!state) return;
+  countChange();
   navigator.dispatch(CommonActions.reset({ ...state, routes: next, index: next.length - 1 }));
 };
 
@@ -149,7 +157,9 @@ export const beginAnew = () => {
  * press twice on the same page; the second press comes when that page has closed, and must not close the one below.
  */
 export const goBack = (from = pageOnTop()) => {
-  if (from && from === pageOnTop() && navigator.canGoBack()) navigator.goBack();
+  if (!from || from !== pageOnTop() || !navigator.canGoBack()) return;
+  countChange();
+  navigator.goBack();
 };
 
 /** Closes one page, wherever it lies. Without a question, and without touching the pages above it. */
