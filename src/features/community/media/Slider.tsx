@@ -23,8 +23,7 @@ export function Slider({ label, value, min = 0, max, step, onSlide, onChange }: 
   const [width, setWidth] = useState(0);
   const left = useRef(0);
   const limit = (wanted: number) => Math.min(max, Math.max(min, wanted));
-  const part = (at: number) => `${max > min ? ((limit(at) - min) / (max - min)) * 100 : 0}%` as const;
-  const shown = dragged ?? value;
+  const percent = max > min ? ((limit(dragged ?? value) - min) / (max - min)) * 100 : 0;
 
   const valueAt = ({ nativeEvent }: GestureResponderEvent) => {
     const exact = min + ((nativeEvent.pageX - left.current) / Math.max(width, 1)) * (max - min);
@@ -51,9 +50,10 @@ export function Slider({ label, value, min = 0, max, step, onSlide, onChange }: 
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={label}
-      aria-valuemin={min}
-      aria-valuemax={max}
-      aria-valuenow={limit(shown)}
+      // phones drop decimals: a volume of 0.9 would be read as 0
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(percent)}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? step : -step)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -71,8 +71,8 @@ export function Slider({ label, value, min = 0, max, step, onSlide, onChange }: 
       style={styles.slider}
     >
       <View style={[styles.line, styles.untouched, { backgroundColor: line }]}>
-        <View style={[styles.line, styles.part, { width: part(shown), backgroundColor: brand }]} />
-        <View style={[styles.handle, { left: part(shown), backgroundColor: brand }]} />
+        <View style={[styles.line, styles.part, { width: `${percent}%`, backgroundColor: brand }]} />
+        <View style={[styles.handle, { left: `${percent}%`, backgroundColor: brand }]} />
       </View>
     </View>
   );
