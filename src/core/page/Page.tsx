@@ -161,7 +161,7 @@ export function Page({
 
 const UnreadCount = ({ count }: { count: number }) => (
   <View style={[styles.unread, { backgroundColor: useColors().danger }]}>
-    <Text kind="note" color="onBrand" style={styles.count}>
+    <Text kind="note" color="onBrand" allowFontScaling={false} style={styles.count}>
       {count > 99 ? '99+' : count}
     </Text>
   </View>

@@ -32,7 +32,7 @@ export function Highlight({ message }: { message: string }) {
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, height: 40 },
-  running: { flexDirection: 'row', height: 40 },
+  strip: { flexGrow: 0 },
+  running: { flexDirection: 'row', minHeight: 40 },
   line: { justifyContent: 'center', paddingHorizontal: spacing.large },
 });
