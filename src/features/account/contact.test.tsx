@@ -5,7 +5,7 @@ import { pushPage } from '@/core/navigation/navigation';
 import { settings } from '@/core/settings';
 import { goBack, miss, openApp, press, screen, see, seePage, type, waitFor } from '../../../test/app';
 
-// the map is a page of its own inside the app, which only a phone or a browser can draw
+// the map is a web page inside the app, which only a phone or a browser can draw
 jest.mock('./OfficeMap', () => {
   const { Text } = jest.requireActual<typeof import('react-native')>('react-native');
   return function OfficeMap() {
@@ -15,7 +15,7 @@ jest.mock('./OfficeMap', () => {
 
 const networkFollowed = jest.spyOn(Network, 'addNetworkStateListener');
 
-test('the map of the office is left out where the app has no pictures for it, or they cannot come', async () => {
+test('the map of the office is hidden if no address of map pictures is set, or without a connection', async () => {
   await openApp({ page: ['TovalinContactUsPage'] });
   await see('Subject');
   await miss('The map');
@@ -34,7 +34,7 @@ test.each([
   ['KelmSuggestionPage', 'Suggestion type', '2'],
   ['ContactRequestForm', 'Service type', '3'],
 ] as const)(
-  '%s: a message is mended where the service refuses it, and the page closes when it is sent',
+  '%s: refused fields show why until they are changed, and the page closes once the message is sent',
   async (page, label, types) => {
     const { service, answer } = await openApp({
       page: [page],
@@ -89,7 +89,7 @@ test.each([
       await press('Clear');
     },
   ],
-] as const)('%s: a chosen type is taken back', async (page, takeBack) => {
+] as const)('%s: a chosen type can be cleared', async (page, takeBack) => {
   const { service } = await openApp({ page: [page] });
   await press(/: Please select/);
   await press(/^(The app|Petrol station retail)$/);
@@ -99,7 +99,7 @@ test.each([
   expect(service.last('contact-message/store').fields.contact_message_type_id).toBe('');
 });
 
-test('a message or an application that may have arrived is not called unsent', async () => {
+test('after a lost answer, the app says that a message or an application may have arrived', async () => {
   const { service } = await openApp({ page: ['ContactRequestForm'] });
   service.answer('*/store', { lost: true });
   await press('Send');
@@ -143,13 +143,13 @@ test('a customer applies for terminal wholesale and arrives at its price list', 
     address: 'No. 24, Baho Road, Sanchaung',
     city_id: '3',
     can_show_commercial_tax: '1',
-    // the second row was left alone
+    // the second row of products is empty
     describe_product: '[{"terminal_id":"1","product_id":"1","liter":"5000"}]',
   });
   await seePage('WsoPriceListPage');
 });
 
-test('a product is chosen after its terminal, and one that is not complete is refused until it is changed', async () => {
+test('products can be chosen only after a terminal, and the messages about an incomplete row go when it is changed', async () => {
   await openApp({ page: ['ServiceRequestForm'] });
   await press('Fuel type: Please choose');
   await see('There is no product to select');
@@ -162,7 +162,7 @@ test('a product is chosen after its terminal, and one that is not complete is re
   await miss('Please fill this in.');
 });
 
-test('an amount stands only in the row in which it was typed', async () => {
+test('an amount is entered only in the row in which it was typed', async () => {
   await openApp({ page: ['ServiceRequestForm'] });
   await press('More Product');
   const amounts = () => screen.getAllByLabelText('Amount (liters)');

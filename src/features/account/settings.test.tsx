@@ -18,9 +18,9 @@ test('language and theme change at once and are kept', async () => {
 
 test.each([
   ['market://details?id=tovalin', true],
-  // an address that is none of a store's is not even tried
+  // only addresses of stores and web pages are opened
   ['javascript:alert(1)', false],
-])('an update at %s that cannot be opened is told', async (app_latest_link, tried) => {
+])('the app says so if the update at %s cannot be opened', async (app_latest_link, tried) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No store'));
   const latest = { up_to_date: 0, operating_system: 'android', app_current_version: '2.1.2', app_latest_link };
   await openApp({
@@ -30,14 +30,14 @@ test.each([
     },
   });
   await see('Tovalin is out of date');
-  // the question on the home page has the same button, and comes later
+  // the dialog of the home page has the same button, and appears later
   const [update] = screen.getAllByRole('button', { name: 'Update' });
   fireEvent.press(update!);
   await see(`Could not launch ${app_latest_link}`);
   expect(openURL.mock.calls).toEqual(tried ? [[app_latest_link]] : []);
 });
 
-test('what the service wants of the customer first is told', async () => {
+test('the page shows why the profile was refused', async () => {
   await openApp({
     page: ['KelmSettingsPage'],
     given: ({ service }) => {
@@ -49,7 +49,7 @@ test('what the service wants of the customer first is told', async () => {
   await see('Please add your address.');
 });
 
-test('without an answer the version stays unknown, whatever was said of the one before it', async () => {
+test('without an answer the latest version is unknown, though one for an older build is stored', async () => {
   const data = { up_to_date: 0, app_current_version: '2.1.1' };
   await openApp({
     page: ['KelmSettingsPage'],
@@ -65,14 +65,14 @@ test('without an answer the version stays unknown, whatever was said of the one 
 test.each([
   ['guest', undefined],
   ['customer', '2'],
-] as const)('the terms are those for a %s', async (as, termsType) => {
+] as const)('the terms open for the type of the user: %s', async (as, termsType) => {
   await openApp({ page: ['KelmSettingsPage'], as });
   await see('Terms and conditions');
   await press('Terms and conditions');
   await seePage('TermsWebPage', { termsType });
 });
 
-test('a guest is asked to log in, and has nothing to log out of', async () => {
+test('a guest is asked to log in, and has no button to log out', async () => {
   await openApp({ page: ['TovalinSettingsPage'], as: 'guest' });
   await miss('Log out');
   await press('Profile');

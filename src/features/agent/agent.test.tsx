@@ -19,7 +19,7 @@ const openHome = (options: Parameters<typeof openApp<'AgentHomePage'>>[0] = {}) 
   openApp({ page: ['AgentHomePage'], as: 'agent', ...options });
 const refuse = (target: string, message: string) => ({ body: { result: 0, message, target } });
 
-/** Expects the agent's login above home, and nothing else of the agent left on the phone. */
+/** Expects the agent's login above home, and that nothing else of the agent is left on the phone. */
 async function seeLeft() {
   await seePage('AgentLoginPage', { target: 'agent' });
   expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'AgentLoginPage']);
@@ -29,7 +29,7 @@ async function seeLeft() {
 }
 
 describe("the agent's home", () => {
-  test('shows the balances as they are now, and what this agent may do', async () => {
+  test('shows the present balances, and only what this agent may do', async () => {
     const { service, user } = await openHome();
     await see('2,400,000 kyat');
     await see('820,000 kyat');
@@ -44,7 +44,7 @@ describe("the agent's home", () => {
     await see('0 kyat');
   });
 
-  test('opens nothing that the service does not allow, and says why', async () => {
+  test('opens no page if the service refuses the profile, and says why', async () => {
     const { service } = await openHome();
     await see('2,400,000 kyat');
     for (const [oddity, said] of [
@@ -58,7 +58,7 @@ describe("the agent's home", () => {
     expect(openPages().at(-1)?.name).toBe('AgentHomePage');
   });
 
-  test('a notification opened while the service is asked is not covered, and the way is free afterwards', async () => {
+  test('a page does not open above a notification that was opened while the profile was loading, but opens with the next press', async () => {
     const { service } = await openHome();
     await see('2,400,000 kyat');
     const answer = holdBack(service, 'agent-portal/profile');
@@ -116,7 +116,7 @@ describe("the agent's home", () => {
     await seeLeft();
   });
 
-  test('back ends the waiting for a slow service, whose late answer opens nothing', async () => {
+  test('back closes the busy dialog, and the late answer then opens nothing', async () => {
     const { service } = await openHome();
     await see('2,400,000 kyat');
     const answer = holdBack(service, 'agent-portal/profile');
@@ -130,7 +130,7 @@ describe("the agent's home", () => {
     await seePage('AgentTransferMoneyPage');
   });
 
-  test('whose sign-in is refused gets no more notifications, and finds the counter beneath the login', async () => {
+  test('after a refused sign-in the phone gets no more notifications, and the home stays open below the login', async () => {
     const { service } = await openHome();
     await see('2,400,000 kyat');
     const token = readSecurePref('agent_access_token');
@@ -145,7 +145,7 @@ describe("the agent's home", () => {
     await see('2,400,000 kyat');
   });
 
-  test('whoever sells in the supermarket is asked to agree once, and can go on without', async () => {
+  test('an agent who sells in the supermarket is asked once for the agreement, and can go on without it', async () => {
     await openHome({
       given: ({ user }) => {
         user.agent = { redirect_supermarket_seller_agreement_form: 1, show_supermarket_sales: 0 };
@@ -158,7 +158,7 @@ describe("the agent's home", () => {
     expect(openPages().at(-1)?.name).toBe('AgentHomePage');
   });
 
-  test('whoever looks at a notification first is asked to agree afterwards', async () => {
+  test('the agreement does not open above a notification, but once that is closed', async () => {
     let answer = async () => undefined as void;
     await openHome({
       given: ({ service, user }) => {
@@ -175,7 +175,7 @@ describe("the agent's home", () => {
   });
 });
 
-test('a new photo is confirmed where it was chosen, and the home shows it; a refused one changes nothing', async () => {
+test('a new profile photo is stored and shown; a refused one changes nothing', async () => {
   const asset = { uri: 'file:///me.jpg', fileName: 'me.jpg', mimeType: 'image/jpeg', width: 1, height: 1 };
   jest.mocked(Picker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
   const { service } = await openHome();

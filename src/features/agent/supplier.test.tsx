@@ -36,7 +36,7 @@ async function handOver(amount: string, remark = '') {
   await press('OK');
 }
 
-test('cash goes to the supplier once the agent is sure', async () => {
+test('cash goes to the supplier only after a question', async () => {
   const { service, user } = await openList();
   const before = user.shopCashbook;
   await press(CREATE);
@@ -61,7 +61,7 @@ test('cash goes to the supplier once the agent is sure', async () => {
   expect(service.received(LIST)).toHaveLength(2);
 });
 
-test('a wrong entry is deleted once the agent is sure; then the whole list is shown, and no filter stands over it', async () => {
+test('a wrong entry is deleted only after a question; then the filters are cleared and the whole list shows', async () => {
   const { service, user } = await openList();
   const before = user.shopCashbook;
   await type('Search', 'Rice');
@@ -114,7 +114,7 @@ test('an unanswered transfer is not sent again before the agent has looked at th
   expect(service.received(STORE)).toHaveLength(2);
 });
 
-test('a transfer that the service stores late is not sent again unasked, though the list did not show it', async () => {
+test('a transfer without an answer asks before it is sent again, though the list does not show it yet', async () => {
   const { service } = await openList();
   await press(CREATE);
   const { until, release } = held();
@@ -141,7 +141,7 @@ test('an agent without a shop cashbook hands over nothing', async () => {
   await miss(CREATE);
 });
 
-test('whoever wants to look after an unanswered transfer sees the list, though a notification has opened a page', async () => {
+test('"Take a look" after an unanswered transfer shows the list, also if a notification has opened a page meanwhile', async () => {
   const { service } = await openList();
   await press(CREATE);
   const { until, release } = held();
@@ -154,7 +154,7 @@ test('whoever wants to look after an unanswered transfer sees the list, though a
   await see('Onions');
 });
 
-test('a deletion without an answer shows in the list', async () => {
+test('after a deletion without an answer the list reloads and shows whether it was stored', async () => {
   const { service } = await openList();
   service.answer(DELETE, { lost: true, times: 1 });
   await press('Delete');
@@ -164,7 +164,7 @@ test('a deletion without an answer shows in the list', async () => {
   await miss('Delete');
 });
 
-test('what the shop can hand over is known after a transfer, however late an older answer comes', async () => {
+test('a late profile from before a transfer does not bring back the old amount that can be handed over', async () => {
   const { service, user } = await openList();
   const before = user.shopCashbook;
   await see(CREATE);

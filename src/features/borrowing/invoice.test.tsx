@@ -21,7 +21,7 @@ async function openInvoice(kind: (typeof kinds)[number], stage: 'granted' | 'ref
 }
 
 test.each(kinds)(
-  '%s: the last invoice is fetched once to be read, enlarged and kept, and its copy goes with its borrower',
+  '%s: the invoice is downloaded once to show, enlarge and save it, and its copy in the cache is deleted at the log-out',
   async (kind) => {
     const fetched = jest.spyOn(File, 'downloadFileAsync');
     await openInvoice(kind, 'granted');
@@ -41,7 +41,7 @@ test.each(kinds)(
   },
 );
 
-test.each(kinds)('%s: without an invoice it says so', async (kind) => {
+test.each(kinds)('%s: the page says if there is no invoice', async (kind) => {
   await openInvoice(kind, 'refused');
   await see('No invoice for this application yet');
 });

@@ -21,7 +21,7 @@ async function follow(notice: string) {
   await press('CONTINUE');
 }
 
-test('a post is found by another, whose comment leads its writer back to it', async () => {
+test('somebody comments on a post, and the notification leads its writer to it', async () => {
   const { service } = await openApp({ page: ['PostComposerPage'] });
   await type('What would you like to share?', 'Who shares a delivery on Friday?');
   await press('Upload');
@@ -42,7 +42,7 @@ test('a post is found by another, whose comment leads its writer back to it', as
   await see('I take 200 liters');
 });
 
-test('who asks is told of the answer, and gets to the group or the friend', async () => {
+test('the answers to a request for a group and for a friendship come as notifications, which lead there', async () => {
   const { service } = await openApp({
     given({ service: { people } }) {
       const { roles } = communityOf(people).groups[0]!;

@@ -9,7 +9,7 @@ async function calculate(loan: Partial<Record<keyof typeof fields, string>>, uni
   await press('Calculate');
 }
 
-/** The rows in sight, as a screen reader tells them: number, capital, interest and payment. */
+/** The visible rows, read from their labels for screen readers: number, capital, interest and payment. */
 const rows = () =>
   screen.queryAllByLabelText(/no\.: /).map(({ props }) =>
     String(props.accessibilityLabel)
@@ -19,7 +19,7 @@ const rows = () =>
 const amounts = (column: number) => rows().map((row) => Number(row[column]!.replaceAll(',', '')));
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
-test('with an amount and a number of days it calculates at once, and every schedule adds up to the totals', async () => {
+test('opened with an amount and a number of days, the page calculates at once, and every schedule adds up to the totals', async () => {
   const { service } = await openApp({ page: ['BorrowCalculatorPage', { amount: '1,000,001', period: '365' }] });
   await see('Daily payment (kyat)');
   expect(service.last(call).query).toEqual({
@@ -55,7 +55,7 @@ test('with an amount and a number of days it calculates at once, and every sched
   expect(service.received(call)).toHaveLength(1);
 });
 
-test('a result keeps the period that it was asked for, whatever is typed or refused after it', async () => {
+test('the result names the period for which it was calculated, not the one that the user has typed since', async () => {
   const { service } = await openApp({ page: ['BorrowCalculatorPage'] });
   await calculate({ amount: '600000', period: '12' }, 'Month');
   await see('(12) months: Total interest (kyat)');
@@ -78,7 +78,7 @@ test('a result keeps the period that it was asked for, whatever is typed or refu
   await see(/No Internet/);
 });
 
-test('the table is turned by pages, and keeps its place when they get longer', async () => {
+test('the table has pages, and still shows the same rows when the pages get longer', async () => {
   await openApp({ page: ['BorrowCalculatorPage', { amount: '100000', period: '45' }] });
   await see('1–10 / 45');
   for (let page = 1; page < 4; page += 1) await press('Next page');

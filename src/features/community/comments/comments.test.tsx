@@ -48,7 +48,7 @@ const chooseInMenu = async (what: string) => {
   await press(what);
 };
 
-test('a comment is sent trimmed and shows at once, and its post knows it; blanks and too much are not sent', async () => {
+test('a comment is sent without blanks around it, and shows at once, also below its post; an empty or too long one is not sent', async () => {
   const { service } = await openApp({ page: ['PostDetailPage', { postId: '1' }], ...said([1, 'Is the pump open?']) });
   await press('Is the pump open?');
   await type('Write a comment', ' \n ');
@@ -71,7 +71,7 @@ test('a comment is sent trimmed and shows at once, and its post knows it; blanks
   await see('Yes,\nuntil nine.');
 });
 
-test('a post shows its latest comment as its writer has changed it since it was read', async () => {
+test('after a look at the comments, a post shows the new text of its latest comment', async () => {
   const { service } = await openApp({ page: ['PostDetailPage', { postId: '1' }], ...said([1, 'Open until nine']) });
   await press('Open until nine');
   await seePage('PostCommentsPage');
@@ -81,7 +81,7 @@ test('a post shows its latest comment as its writer has changed it since it was 
   await see('Open until ten');
 });
 
-test('a comment without a clear answer stays until its writer sends it again or drops it, whatever reads the same', async () => {
+test('a comment without a clear answer stays in the field, though an older one has the same text', async () => {
   const { service } = await openApp({ page, ...said([0, 'Thank you'], [1, 'Is the pump open?']) });
   service.answer(STORE, { status: 500, times: 1 });
   await type('Write a comment', 'Thank you');
@@ -105,7 +105,7 @@ test('a comment without a clear answer stays until its writer sends it again or 
   expect(written('Write a comment')).toBe('');
 });
 
-test('whoever leaves while a comment is sent finds it again if it was refused, and not if it was stored', async () => {
+test('a comment that was refused after its writer had left the page is still in the field; a stored one is not', async () => {
   const { service } = await openApp(said([1, 'Is the pump open?']));
   const open = () => act(async () => void pushPage(...page));
   for (const [body, left] of [
@@ -126,7 +126,7 @@ test('whoever leaves while a comment is sent finds it again if it was refused, a
   }
 });
 
-test('whoever comes back before their comment is stored sees it there then', async () => {
+test('a comment that is stored after its writer has come back to the page appears there', async () => {
   const { service } = await openApp({ page, ...said([1, 'Is the pump open?']) });
   const { until, release } = held();
   service.answer(STORE, { until, times: 1 });
@@ -140,7 +140,7 @@ test('whoever comes back before their comment is stored sees it there then', asy
   expect(written('Write a comment')).toBe('');
 });
 
-test('nothing is left in the field when an iPhone corrects the last word of a comment after the press on send', async () => {
+test('the field is empty after sending, though an iPhone corrects the last word after the press', async () => {
   const { service } = await openApp({ page, ...said([1, 'Is the pump open?']) });
   const release = holdBack(service, STORE);
   await type('Write a comment', 'Until nien');
@@ -152,7 +152,7 @@ test('nothing is left in the field when an iPhone corrects the last word of a co
   expect(written('Write a comment')).toBe('');
 });
 
-test('replies: a look at them leaves the preview as it is, and what is written there shows in it', async () => {
+test('the replies below a comment stay after a look at all of them, and show a new one', async () => {
   const { service } = await openApp({
     page,
     ...said([1, 'Is the pump open?'], [2, '>Closed'], [1, '>Really?'], [2, '>Go and see']),
@@ -178,7 +178,7 @@ test('replies: a look at them leaves the preview as it is, and what is written t
   await see(/I was there/);
 });
 
-test('replies of which none came with their comment are reached all the same', async () => {
+test('replies can be opened even if none of them came with their comment', async () => {
   const { service } = await openApp(said([1, 'Is the pump open?'], [2, '>Closed']));
   const data = [{ id: '1', description: 'Is the pump open?', remain_reply_count: 1 }];
   service.answer('community-post/1/comments', { body: { result: 1, data } });
@@ -187,7 +187,7 @@ test('replies of which none came with their comment are reached all the same', a
   await see('Closed');
 });
 
-test("one's own comment is changed as typed and deleted; a refusal says why", async () => {
+test('the writer can change and delete a comment; a refusal says why', async () => {
   const { service } = await openApp({ page, ...said([1, 'Is the pump open?'], [0, 'Until nine']) });
   await chooseInMenu('Edit');
   await type('Comment', '');
@@ -215,7 +215,7 @@ test("one's own comment is changed as typed and deleted; a refusal says why", as
   await see('Is the pump open?');
 });
 
-test('whoever may not comment reads and likes', async () => {
+test('a customer who may not comment can still read and like', async () => {
   const { service } = await openApp({
     page,
     given: (before) => {
@@ -229,7 +229,7 @@ test('whoever may not comment reads and likes', async () => {
   expect(screen.queryByLabelText('Write a comment')).toBeNull();
 });
 
-test('whoever comments before the app knows who they are is told why there is no field, and gets one', async () => {
+test('while the profile cannot be loaded, a message with a retry is shown in place of the comment field', async () => {
   let works = () => {};
   await openApp({
     page,

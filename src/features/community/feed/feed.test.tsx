@@ -21,7 +21,7 @@ import {
 } from '../../../../test/app';
 import { useUploads } from '../composer/uploads';
 
-// the phone never starts to play, so each clip that is pressed goes on waiting
+// this call never ends, so each clip stays in the state in which it waits for the player
 jest.mock('expo-audio', () => ({ setAudioModeAsync: () => new Promise(() => undefined) }));
 
 /** One post of the user and one of somebody else. */
@@ -42,7 +42,7 @@ const scrollTo = (y: number) =>
   );
 const choose = (name: string) => act(async () => void fireEvent.press(tab(name)));
 
-test('guests read all four feeds, and what else there is asks them to log in', async () => {
+test('guests can read all four feeds; everything else asks them to log in', async () => {
   const { service } = await openApp({ page: ['CommunityHomePage'], as: 'guest', ...given });
   await see('Diesel has come');
   for (const [name, call] of [
@@ -66,7 +66,7 @@ test('guests read all four feeds, and what else there is asks them to log in', a
   }
 });
 
-test('back leads to the feed, to its top and out; the community opens again where it was left', async () => {
+test('back leads to the feed, then to its top, then out; the community opens again on the tab that was left', async () => {
   await openApp({ page: ['CommunityHomePage'], ...given });
   await see('Diesel has come');
   await choose('Friends');
@@ -85,7 +85,7 @@ test('back leads to the feed, to its top and out; the community opens again wher
   await waitFor(() => screen.getByRole('tab', { name: 'Highlights', selected: true }));
 });
 
-test('new posts stand on top when the reader comes back, and once an own one has got there', async () => {
+test('the feed reloads when the reader comes back, and after an own post was uploaded', async () => {
   const { service, user } = await openApp({ page: ['CommunityHomePage', { postId: '1' }], ...given });
   await seePage('PostDetailPage', { postId: '1' });
   const { posts } = communityOf(service.people);
@@ -98,7 +98,7 @@ test('new posts stand on top when the reader comes back, and once an own one has
   await see('Just uploaded');
 });
 
-test('new posts wait while somebody reads an unfolded text or has a player open; own ones do not, nor does who asks', async () => {
+test('the feed does not reload by itself while a text is unfolded or a player is open, except for own posts', async () => {
   const { service, user } = await openApp({
     page: ['CommunityHomePage'],
     given({ service: { people, answer } }) {
@@ -151,7 +151,7 @@ test('new posts wait while somebody reads an unfolded text or has a player open;
 });
 
 test.each(['clip', 'video'])(
-  'a card that is given to another post shows nothing of its former one (%s)',
+  'a recycled card does not keep the unfolded text or the player of its last post (%s)',
   async (kind) => {
     await openApp({
       page: ['CommunityHomePage'],
@@ -190,7 +190,7 @@ test.each(['clip', 'video'])(
   },
 );
 
-test('posts are searched for once something is typed', async () => {
+test('an empty search for posts sends nothing', async () => {
   const { service } = await openApp({ page: ['CommunitySearchPage'], ...given });
   await see('No data');
   await press('Search');
@@ -203,7 +203,7 @@ test('posts are searched for once something is typed', async () => {
   await miss('Diesel has come');
 });
 
-test('one finds what one has posted and saved, and who earns with it, by day and by status', async () => {
+test('the own page has own posts, saved posts, and the earnings by day and by status', async () => {
   const { service } = await openApp({
     page: ['CommunityPageScreen'],
     given: (before) => {
@@ -232,7 +232,7 @@ test('one finds what one has posted and saved, and who earns with it, by day and
   await waitFor(() => expect(asked()).toEqual({ status: '2' }));
 });
 
-test('whoever takes a post from the saved ones misses none of those that come next', async () => {
+test('after a post was removed from the saved ones, the next page is requested so that no post is missing', async () => {
   const call = 'community-post/save-posts';
   const { service } = await openApp({
     page: ['CommunityPageScreen'],

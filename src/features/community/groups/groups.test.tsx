@@ -38,7 +38,7 @@ const agree = async (question: string, label: string) => {
   await act(async () => fireEvent.press(screen.getAllByText(label).at(-1)!));
 };
 
-test('what is done on the page of a group shows on its card at once', async () => {
+test('after joining on the page of a group, its card in the list is up to date', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
   await search('farmers');
   await see('16 members');
@@ -58,7 +58,7 @@ test('what is done on the page of a group shows on its card at once', async () =
   expect(service.received('community-post/groups/leave/6')).toHaveLength(0);
 });
 
-test('what the service says of one reader too late is not shown to the next', async () => {
+test('a late answer for one reader does not change the group for the next', async () => {
   const group = ['CommunityGroupDetailPage', { groupId: '6' }] as const;
   const { service, user } = await openApp({ page: [...group] });
   const release = holdBack(service, 'community-post/groups/join/6');
@@ -74,7 +74,7 @@ test('what the service says of one reader too late is not shown to the next', as
   await see('Join');
 });
 
-test('a private group shows its posts to who accepts, and can invite again', async () => {
+test('a private group shows its posts after an invitation was accepted; a second invitation can be rejected', async () => {
   const { service, user } = await openApp({ page: ['CommunityGroupDetailPage', { groupId: '3' }] });
   const group = groupNamed(service, 'Van Drivers of Bago');
   await see(group.description);
@@ -92,7 +92,7 @@ test('a private group shows its posts to who accepts, and can invite again', asy
   expect(group.roles.has(user)).toBe(false);
 });
 
-test('the members keep the filter of their tab, whatever is done', async () => {
+test('the list of members keeps the filter of its tab after a search, and after a member was removed', async () => {
   const { service, user } = await openApp({ page: ['GroupMembersPage', { groupId: '1', initialTab: 2 }] });
   const asked = () => lastQuery(service, 'community-post/groups/members/1');
   const { roles } = groupNamed(service, 'Baho Road Neighbours');
@@ -137,19 +137,22 @@ const madeGroup = (privacy: string) =>
 
 test.each([
   { privacy: 'Private', sent: '2' },
-  // in another language than the options
+  // this text is in another language than the options, so the app cannot tell which one it is
   { privacy: 'အဖွဲ့ဝင်များသာ', sent: undefined },
-])('who edits a group whose privacy is "$privacy" leaves that as it is', async ({ privacy, sent }) => {
-  const { service, answer } = await openApp({ page: ['GroupEditPage', { group: madeGroup(privacy) }] });
-  await type('Name', 'Sanchaung');
-  await press('Done');
-  expect(await answer).toBe(true);
-  const { fields } = service.last('community-post/groups/update/1');
-  expect(fields).toMatchObject({ name: 'Sanchaung', description: 'Neighbours', category_id: '1' });
-  expect(fields.privacy).toBe(sent);
-});
+])(
+  'changing the name of a group with the privacy "$privacy" does not change its privacy',
+  async ({ privacy, sent }) => {
+    const { service, answer } = await openApp({ page: ['GroupEditPage', { group: madeGroup(privacy) }] });
+    await type('Name', 'Sanchaung');
+    await press('Done');
+    expect(await answer).toBe(true);
+    const { fields } = service.last('community-post/groups/update/1');
+    expect(fields).toMatchObject({ name: 'Sanchaung', description: 'Neighbours', category_id: '1' });
+    expect(fields.privacy).toBe(sent);
+  },
+);
 
-test('a group that is not created says why, and is there once it is', async () => {
+test('a refused group says why; a created one is in the list', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
   await press('Create group');
   await type('Name', 'Night Drivers');
@@ -181,7 +184,7 @@ test('a group that is not created says why, and is there once it is', async () =
   await see('Night Drivers');
 });
 
-test('a group that may be there already is looked for before it is made again', async () => {
+test('after a lost answer, a group is created again only after a question or a look', async () => {
   const { service } = await openApp({ page: ['GroupEditPage'] });
   await type('Name', 'Night Drivers');
   await type('About', 'Roads at night');
@@ -199,7 +202,7 @@ test('a group that may be there already is looked for before it is made again', 
   expect(service.received('community-post/groups/store')).toHaveLength(1);
 });
 
-test('what was done without an answer shows as it stands now', async () => {
+test('after a lost answer, joining and inviting show what the service has stored', async () => {
   const { service } = await openApp({ page: ['CommunityGroupDetailPage', { groupId: '6' }] });
   service.answer('community-post/groups/join/6', { lost: true, times: 1 });
   await press('Join');
@@ -212,7 +215,7 @@ test('what was done without an answer shows as it stands now', async () => {
   await see('Cancel');
 });
 
-test('a group that a list has told of shows without a connection, unless it is gone', async () => {
+test('a group from a list can be opened without a connection; one that was deleted leaves the list', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
   service.answer('community-post/groups/detail/1', { offline: true, times: 1 });
   await press('Baho Road Neighbours');
@@ -226,7 +229,7 @@ test('a group that a list has told of shows without a connection, unless it is g
   await miss('Baho Road Neighbours');
 });
 
-test('a group reads as its owner has changed it, also when it cannot be asked for after that', async () => {
+test('a changed group shows its new name, also if it cannot be reloaded', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
   // without posts, which have a "Menu" button, too
   service.answer('community-post/list', { body: { result: 1, message: 'success', data: [] } });
@@ -241,7 +244,7 @@ test('a group reads as its owner has changed it, also when it cannot be asked fo
   await waitFor(() => expect(screen.getAllByText('Baho Road Friends')).not.toHaveLength(0));
 });
 
-test('whoever deletes a group is led back to where it was opened', async () => {
+test('after a group was deleted, its pages close and its card is gone', async () => {
   const { service } = await openApp({ page: ['GroupsPage'] });
   // without posts, which have a "Menu" button, too
   service.answer('community-post/list', { body: { result: 1, message: 'success', data: [] } });
@@ -260,7 +263,7 @@ test.each([
   ['en', '1,234 members'],
   ['uni', 'အဖွဲ့ဝင် 1,234 ဦး'],
   ['zh', '1,234 成员'],
-] as const)('how many are in a group, in the language "%s"', async (language, told) => {
+] as const)('the number of members, in the language "%s"', async (language, told) => {
   await openApp({
     page: ['GroupsPage'],
     language,

@@ -24,6 +24,9 @@ test.each([
   ['approve reject', false, ''],
   ['remove cancel', false, ''],
   ['cancel', false, 'cancel'],
-])('about somebody with the flags "%s", for who manages the group (%s): "%s"', (names, isManager, steps) => {
-  expect(labels(stepsFor(read(GroupMember, flags(names))!, isManager))).toBe(steps);
-});
+])(
+  'for a member with the flags "%s", a reader who manages the group (%s) can choose "%s"',
+  (names, isManager, steps) => {
+    expect(labels(stepsFor(read(GroupMember, flags(names))!, isManager))).toBe(steps);
+  },
+);

@@ -8,7 +8,7 @@ import type { CommunityPost } from '../records';
 import { SoundPlayer } from './SoundPlayer';
 import { VideoPlayer } from './VideoPlayer';
 
-/** Stands in for the players of both libraries, and tells its listeners what it does. */
+/** Replaces the players of expo-audio and expo-video, and reports their events. */
 class PhonePlayer {
   playing = false;
   currentTime = 0;
@@ -33,7 +33,7 @@ class PhonePlayer {
   pause = () => this.become(false);
   seekTo = async (seconds: number) => void (this.currentTime = seconds);
   setPlaybackRate = jest.fn();
-  /** Expo forgets the player, but its sound goes on. */
+  /** expo-audio only forgets the player: its sound goes on. */
   remove = () => undefined;
   release = () => void (this.playing = false);
   replace(address: string) {
@@ -72,7 +72,7 @@ jest.mock('expo-video', () => {
   return { VideoView, useVideoPlayer };
 });
 
-// the players of a post, without its card
+// shows the players of a post without the rest of its card
 jest.mock('../post/PostCard', () => ({ PostCard: ({ post }: { post: CommunityPost }) => mockCard(post) }));
 const mockCard = ({ audio, files }: CommunityPost) =>
   audio ? <SoundPlayer address={audio.audio_path!} /> : <VideoPlayer videoId={` ${files[0]!.video_id} `} begins />;
@@ -92,7 +92,7 @@ const show = (...kinds: ('clip' | 'video')[]) => {
   });
 };
 
-test('one clip or video plays at a time, and none when its page or the app is left', async () => {
+test('only one clip or video plays at a time, and none after its page or the app was left', async () => {
   await show('clip', 'video');
   await see('Quality: 720p');
   const [video] = players;
@@ -117,7 +117,7 @@ test('one clip or video plays at a time, and none when its page or the app is le
   expect(playing()).toEqual([]);
 });
 
-test('what somebody has posted is shown once they have heard what plays: it would be pushed away', async () => {
+test('an own new post appears only when no clip plays, since it would push the player away', async () => {
   const { service } = await show('clip');
   await press('Play');
   await see('Pause');
@@ -129,7 +129,7 @@ test('what somebody has posted is shown once they have heard what plays: it woul
   expect(asked()).toBe(before + 1);
 });
 
-test('a clip that is ready only when the app has been left stays silent', async () => {
+test('a clip that becomes ready only after the app was left does not start', async () => {
   await show('clip');
   const { until, release } = held();
   mockOpening.mockReturnValueOnce(until);
@@ -143,7 +143,7 @@ test('a clip that is ready only when the app has been left stays silent', async 
   expect(playing()).toEqual([]);
 });
 
-test('a clip that has ended begins anew, and one that cannot be played says so', async () => {
+test('a clip that has ended can be played again, and one with an error stops', async () => {
   await show('clip');
   await press('Play');
   await see('Pause');
@@ -151,7 +151,7 @@ test('a clip that has ended begins anew, and one that cannot be played says so',
   await act(async () => {
     Object.assign(clip!, { playing: false, currentTime: 83 });
     clip!.tell({ didJustFinish: true });
-    // the last status of an iPhone
+    // the last status that an iPhone reports
     clip!.tell({ currentTime: 82.999999999, isBuffering: true });
   });
   await see('00:00');
@@ -162,7 +162,7 @@ test('a clip that has ended begins anew, and one that cannot be played says so',
   expect(playing()).toEqual([]);
 });
 
-test('a video waits for the host, and then plays in its best quality, and goes on in another', async () => {
+test('a video waits until the host has processed it, plays in the best quality, and goes on at the same place in another', async () => {
   await show('video');
   await see('Video is optimizing...Please refresh soon');
   await press('Refresh');
@@ -175,7 +175,7 @@ test('a video waits for the host, and then plays in its best quality, and goes o
   expect(playing()).toEqual([expect.stringContaining('360p')]);
 });
 
-test('a video plays on when it fills the screen, though Android then takes the app for left', async () => {
+test('a video plays on in full screen, though Android then reports the app as in the background', async () => {
   await show('video');
   await press('Refresh');
   await see('Quality: 720p');

@@ -33,7 +33,7 @@ const friends = (...friendships: [from: number, to: number, accepted?: true][]) 
 const buttons = (label: string) => screen.queryAllByText(label);
 const pressAll = (label: string) => act(async () => buttons(label).forEach((button) => fireEvent.press(button)));
 
-test('two requests are accepted at the same time: each row shows what the service then allows', async () => {
+test('two requests can be accepted at the same time, and each row changes with its own answer', async () => {
   const { service } = await openApp({ page: ['FriendListPage', { type: '4' }], ...friends([1, 0], [2, 0]) });
   await see('Zaw Lin Htet');
   const [first, second] = [1, 2].map(() => holdBack(service, 'community-post/friends/accept'));
@@ -50,7 +50,7 @@ test('two requests are accepted at the same time: each row shows what the servic
   expect(service.received('community-post/friends/lists')).toHaveLength(1);
 });
 
-test('requests that are accepted stay in sight, and the list goes on without leaving anybody out', async () => {
+test('accepted requests stay in the list, and its further pages leave nobody out', async () => {
   const { service } = await openApp({
     page: ['FriendListPage', { type: '4' }],
     given: ({ service: { people }, user }) => {
@@ -69,7 +69,7 @@ test('requests that are accepted stay in sight, and the list goes on without lea
   });
 });
 
-test('nobody is unfriended without a question, and a refusal shows how things stand', async () => {
+test('"Unfriend" asks first, and after a refusal the list shows the present state', async () => {
   const { service } = await openApp({ page: ['FriendListPage', { type: '2' }], ...friends([0, 1, true]) });
   await press('Unfriend');
   await see('Do you want to remove this friend?');
@@ -85,7 +85,7 @@ test('nobody is unfriended without a question, and a refusal shows how things st
   await miss('Khin Mar Lar');
 });
 
-test("somebody's page, opened by a link: it can be tried again, befriends, and leads back home", async () => {
+test('a profile that was opened by a link can be reloaded, sends a request, and leads back home', async () => {
   const { service } = await openApp({
     link: `tovalin://${settings.linkHost}?type=community_notification_friend_request&id=2&customer_type=1`,
     given: (before) => {
@@ -103,7 +103,7 @@ test("somebody's page, opened by a link: it can be tried again, befriends, and l
   await seePage('HomePage');
 });
 
-test('a search that a change of the tab cut short begins when the tab shows again', async () => {
+test('a search that was typed right before a change of the tab begins when the tab shows again', async () => {
   const { service } = await openApp({ page: ['CommunityHomePage'], ...friends() });
   const choose = (name: string) => act(async () => void fireEvent.press(screen.getByRole('tab', { name })));
   await choose('Friends');
@@ -116,7 +116,7 @@ test('a search that a change of the tab cut short begins when the tab shows agai
   expect(service.last('community-post/friends/lists').query.search).toBe('khin');
 });
 
-test('a search begins when the last letter is a second old, and holds on return from somebody', async () => {
+test('a search begins a second after the last letter, and stays after a look at a profile', async () => {
   const { service } = await openApp({ page: ['FriendListPage', { type: '3' }], ...friends() });
   await see('Zaw Lin Htet');
   const searched = () => service.received('community-post/friends/lists').map(({ query }) => query.search);

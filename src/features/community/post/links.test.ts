@@ -10,13 +10,13 @@ test.each([
   ['javascript:alert(1)//x file:///data/token', []],
   ['javascript://shop.com/%0Aalert(1)', []],
   ['https://. 2.5 liters for 1.200', []],
-])('%s', (text, addresses) => {
+])('the links in "%s"', (text, addresses) => {
   const pieces = piecesOf(text);
   expect(pieces.flatMap(({ address }) => address ?? [])).toEqual(addresses);
   expect(pieces.map((piece) => piece.text).join('')).toBe(text);
 });
 
-test('whoever writes dots without end stops no phone', () => {
+test('a text with thousands of dots does not block the phone', () => {
   const began = performance.now();
   piecesOf(`https://a.example/${'.'.repeat(100_000)}x`);
   // the search for links once took half a minute here, since it began anew at each dot

@@ -46,7 +46,7 @@ const remove = async () => {
 };
 const all = (label: string) => screen.queryAllByLabelText(label).length;
 
-test('a like shows at once and on every page, goes back when it is refused, and ends as pressed last', async () => {
+test('a like shows at once on every page, is taken back when it is refused, and follows the last press', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   await press('Hello');
   await seePage('PostDetailPage', { postId: '7' });
@@ -67,10 +67,10 @@ test('a like shows at once and on every page, goes back when it is refused, and 
   await see('People who liked this post: 1');
 });
 
-/** The marks below the post that are on. */
+/** The buttons below the post that are switched on. */
 const pressed = () => ['Like', 'Save'].filter((label) => screen.queryByRole('button', { name: label, selected: true }));
 
-test('a like and a save that are pressed together both stay, whichever answer comes last', async () => {
+test('a like and a save that are sent together both stay, whichever answer comes last', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   const data = { id: '7', description: 'Hello', like_status: true, like_count: 1, save_status: false };
   const release = holdBack(service, 'community-post/like/7', { result: 1, data });
@@ -82,7 +82,7 @@ test('a like and a save that are pressed together both stay, whichever answer co
   expect(pressed()).toEqual(['Like', 'Save']);
 });
 
-test('the late answer to a like takes no comment away that was written meanwhile', async () => {
+test('the late answer to a like does not remove a comment that was written meanwhile', async () => {
   const { service } = await openApp({ page: ['PostDetailPage', { postId: '7' }], ...given() });
   await see('Hello');
   const { until, release } = held();
@@ -101,7 +101,7 @@ test('the late answer to a like takes no comment away that was written meanwhile
   await see('People who liked this post: 1');
 });
 
-test('what one reader has pressed is neither shown to the next nor sent in their name', async () => {
+test('the likes of one reader are neither shown to the next nor sent in their name', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   const release = holdBack(service, 'community-post/like/7');
   await press('Like');
@@ -125,7 +125,7 @@ test('a refused like says why', async () => {
   expect(pressed()).toEqual([]);
 });
 
-test('a like shows as the service has it, also without an answer, and after the phone has put its clock right', async () => {
+test('after a lost answer a like shows as the service has stored it, also if the clock of the phone was set back', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   service.answer('community-post/like/7', { lost: true, times: 1 });
   await press('Like');
@@ -139,7 +139,7 @@ test('a like shows as the service has it, also without an answer, and after the 
   expect(pressed()).toEqual([]);
 });
 
-test('a post that is deleted goes from its page and from every list, and stays when that fails', async () => {
+test('a deleted post disappears from its page and from every list; after a refusal it stays', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   await press('Hello');
   await seePage('PostDetailPage');
@@ -156,7 +156,7 @@ test('a post that is deleted goes from its page and from every list, and stays w
   await see(/couldn't find the page/);
 });
 
-test('a post that somebody else has deleted says so, and goes from the lists', async () => {
+test('a post that was deleted elsewhere says so when it is opened, and disappears from the lists', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   await see('Hello');
   communityOf(service.people).posts = [];
@@ -166,7 +166,7 @@ test('a post that somebody else has deleted says so, and goes from the lists', a
   await miss('Hello');
 });
 
-test('a post that was deleted without an answer, or on another device, goes with the next press', async () => {
+test('a post whose deletion got no answer disappears with the next press on "Delete"', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   service.answer('community-post/delete/7', { lost: true, times: 1 });
   await remove();
@@ -175,7 +175,7 @@ test('a post that was deleted without an answer, or on another device, goes with
   await miss('Hello');
 });
 
-test('whoever changes a post once more goes on with the change that did not get there', async () => {
+test('after a failed change, editing the post again begins with the changed text', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   const edit = async () => {
     await press('Menu');
@@ -199,7 +199,7 @@ test('whoever changes a post once more goes on with the change that did not get 
   await waitFor(() => expect(screen.getByLabelText(field).props.value).toBe('Hello to all'));
 });
 
-test('a post reads as its writer has changed it, also when it cannot be asked for after that', async () => {
+test('a changed post shows its new text, also if it cannot be reloaded', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   await press('Menu');
   await press('Edit');
@@ -210,7 +210,7 @@ test('a post reads as its writer has changed it, also when it cannot be asked fo
   await see('Hello to all');
 });
 
-test('a guest reads the feed and who liked a post; all else asks for login', async () => {
+test('a guest can read the feed and see who liked a post; everything else asks for a login', async () => {
   await openApp({
     page: [...feed],
     as: 'guest',
@@ -249,13 +249,13 @@ test('links open outside, a long text unfolds, and the address of a post is shar
   await waitFor(() => expect(share).toHaveBeenCalledWith({ message: expect.stringMatching(/community\/post\/7$/) }));
 });
 
-test('a post of thousands of links costs its readers no more than the lines that show', async () => {
+test('of a post with thousands of links, only the visible part is rendered', async () => {
   await openApp({ page: [...feed], ...given({ text: 'https://shop.com '.repeat(3500) }) });
   await see('Show More');
   expect(screen.getAllByText('https://shop.com').length).toBeLessThan(200);
 });
 
-test('the photos of a post are leafed through and saved, and a failure leaves nothing behind', async () => {
+test('the photos of a post can be browsed and saved to the gallery; a failed download saves nothing', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await openApp({ page: ['PostDetailPage', { postId: '7' }], ...given({}, 'photo,photo,photo') });
   await press('Photo 2');
