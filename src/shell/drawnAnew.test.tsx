@@ -26,7 +26,7 @@ const linkTo = (id: string) => `tovalin://${settings.linkHost}?type=notification
 const startedBy = (link: string | null) => jest.mocked(Linking.getInitialURL).mockResolvedValue(link);
 const seeNotification = (notificationId: string) => seePage('CustomerNotificationDetailPage', { notificationId });
 
-/** Android draws another window in the app that goes on. The app hears only then that the last one has ended. */
+/** Renders the app in a new window, as Android does while its code goes on. Only then does the old window unmount. */
 async function drawAnew() {
   const last = screen;
   render(<Root />);
@@ -40,7 +40,7 @@ async function leave() {
   await screen.unmountAsync();
 }
 
-test('an app that Android draws anew begins at home, and opens a link only when it is a new one', async () => {
+test('in a new window the app begins at home, and opens only a new link', async () => {
   startedBy(linkTo('5'));
   await openApp();
   await seeNotification('5');
@@ -51,7 +51,7 @@ test('an app that Android draws anew begins at home, and opens a link only when 
   await seeNotification('6');
 });
 
-test('whoever waits for a page still hears that it has closed', async () => {
+test('in a new window, the promise of `pushPage` still resolves when the page closes', async () => {
   await openApp();
   await drawAnew();
   const closed = jest.fn();
@@ -61,7 +61,7 @@ test('whoever waits for a page still hears that it has closed', async () => {
   expect(closed).toHaveBeenCalledWith(undefined);
 });
 
-test('a question of a page that has gone with the window lies over no other one', async () => {
+test('a question from the old window closes with it', async () => {
   const question = 'Are you sure you want to delete this?';
   await openApp({ page: ['ProfilePage'] });
   const answered = jest.fn();
@@ -72,7 +72,7 @@ test('a question of a page that has gone with the window lies over no other one'
   expect(answered).toHaveBeenCalledWith(false);
 });
 
-test('whoever has left the app comes back by the same link', async () => {
+test('after the user has left the app, the same link opens again', async () => {
   startedBy(linkTo('5'));
   await openApp();
   await seeNotification('5');
@@ -81,7 +81,7 @@ test('whoever has left the app comes back by the same link', async () => {
   await seeNotification('5');
 });
 
-test('whoever has left the app comes back by a notification, which opens once', async () => {
+test('after the user has left the app, a new notification opens, and only once', async () => {
   jest.replaceProperty(settings, 'pushApplication', 'ours');
   const tap = (id: string) => {
     mockTapped = { notification: { request: { content: { data: { launchURL: linkTo(id) } } } } } as unknown as Response;

@@ -8,14 +8,14 @@ const lockStore = (times: number) => {
   for (let time = 0; time < times; time += 1) read.mockRejectedValueOnce(new Error('The store is locked'));
 };
 
-test('a store that is busy for a moment signs nobody out', async () => {
+test('a storage that is locked for a moment signs nobody out', async () => {
   lockStore(1);
   await openApp({ language: 'zh' });
   await see('市场价格');
   expect(isSignedIn()).toBe(true);
 });
 
-test('a store that cannot be read at one start leaves the language and the sign-in as they were', async () => {
+test('after a start with an unreadable storage, language and sign-in are back at the next start', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   lockStore(2);
   await openApp({ language: 'zh' });

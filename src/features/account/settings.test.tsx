@@ -18,7 +18,7 @@ test('language and theme change at once and are kept', async () => {
 
 test.each([
   ['market://details?id=tovalin', true],
-  // only addresses of stores and web pages are opened
+  // only links to the web and to the stores are opened
   ['javascript:alert(1)', false],
 ])('the app says so if the update at %s cannot be opened', async (app_latest_link, tried) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No store'));

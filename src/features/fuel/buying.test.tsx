@@ -64,14 +64,17 @@ test.each([
     { seller_id: '61', offer_id: '611', pay_type: '1' },
     'WsoOrderFormPage',
   ],
-] as const)('%s asks for the purchase in the words of its channel', async (page, shopId, check, purchase, form) => {
-  const { service } = await openApp({ page: [page, { shopId }] });
-  await press('Diesel');
-  await press('Continue to buy (Cash price)');
-  await see('Order form');
-  expect(service.received(check)[0]!.query).toEqual(purchase);
-  await seePage(form, { purchase });
-});
+] as const)(
+  '%s checks the purchase with the address and the fields of its channel',
+  async (page, shopId, check, purchase, form) => {
+    const { service } = await openApp({ page: [page, { shopId }] });
+    await press('Diesel');
+    await press('Continue to buy (Cash price)');
+    await see('Order form');
+    expect(service.received(check)[0]!.query).toEqual(purchase);
+    await seePage(form, { purchase });
+  },
+);
 
 test.each([
   [
@@ -98,14 +101,14 @@ test.each([
 test.each([
   ['order__F-7', 'FuelTradingOrderDetailScreen'],
   ['serviceRequest', 'ServiceRequestForm'],
-])('where the site leads from the demands takes the place of the market: %s', async (message, page) => {
+])('a page that the web page of demands opens replaces the market: %s', async (message, page) => {
   await openApp({ page: ['WholesalerMarketPage', { segment: 4 }] });
   const { props } = await waitFor(() => screen.UNSAFE_getByType(WebView));
   await act(async () => props.onMessage({ nativeEvent: { data: message, url: props.source.uri } }));
   expect(openPages().map(({ name }) => name)).toEqual(['HomePage', page]);
 });
 
-test('whoever comes back to a shop sees the prices of now, and buys only what is still offered', async () => {
+test('after a return to a shop, its prices are up to date, and only products that are still offered are bought', async () => {
   const { service } = await openApp({ page: ['RetailShopDetailPage', { shopId: '1' }] });
   await press('Diesel');
   await press('Premium diesel');
@@ -121,7 +124,7 @@ test('whoever comes back to a shop sees the prices of now, and buys only what is
   expect(service.last('retail-sale-order/check-tobuy').query).toMatchObject({ price_id: '12' });
 });
 
-test('a purchase that cannot be made says why and stays', async () => {
+test('a refused purchase says why, and the shop stays open', async () => {
   const { service } = await openApp({ page: ['RetailShopDetailPage', { shopId: '1' }] });
   await press('Continue to buy (Cash price)');
   await waitFor(() => expect(screen.getAllByText('Choose a product')).toHaveLength(2));
@@ -149,7 +152,7 @@ test('an agreed sale without its data shows the message of the service, and no f
   await seePage('WholesalerMarketPage');
 });
 
-test('guests see the open price, and are asked to log in where they want to buy', async () => {
+test('guests see the prices, and are asked to log in when they want to buy', async () => {
   await openApp({ as: 'guest', page: ['RetailShopListPage', { city: { id: '3', name: 'Bago' } }] });
   await see('2,450');
   expect(screen.queryByText('Choose & buy')).toBeNull();
@@ -177,7 +180,7 @@ test.each([
   ['D2dCheckToBuyPage', '41'],
   ['WsoSellerDetailPage', '61'],
 ] as const)(
-  '%s: whose sign-in has ended logs in above the shop, and what was ticked still is',
+  '%s: after the sign-in has ended, the login opens above the shop, where the ticked products stay ticked',
   async (page, shopId) => {
     const { service, user } = await openApp({ page: [page, { shopId }] });
     await press('Diesel');
@@ -198,7 +201,7 @@ test.each([
   },
 );
 
-test('a shop that opens after the sign-in has ended unnoticed has a login', async () => {
+test('a shop offers a login if the sign-in has ended, though the app has not noticed it yet', async () => {
   const { service, user } = await openApp({ page: ['RetailShopListPage'] });
   await see('Baho Road Station');
   service.people.signOut(user);
@@ -209,7 +212,7 @@ test('a shop that opens after the sign-in has ended unnoticed has a login', asyn
   await see('Continue to buy (Cash price)');
 });
 
-test("a guest's search outlives the login, and the home page then knows who is here", async () => {
+test('the search of a guest stays after the login, and the home page then has the notifications of the customer', async () => {
   const { service, user } = await openApp({ as: 'guest' });
   await press('Fuel wholesale');
   await press(/^Category/);
@@ -253,7 +256,7 @@ test('a product that was opened in a price list is still open when the customer 
   await see('Cash price');
 });
 
-test('a late answer of an earlier search does not replace the list', async () => {
+test('a late answer to an earlier search does not replace the list', async () => {
   const { service } = await openApp({ page: ['WsoPriceListPage', { city: { id: '3', name: 'Bago' } }] });
   await see('Oakthar Fuel Trading');
   const answer = holdBack(service, 'wso-price');
@@ -285,14 +288,17 @@ test.each([
     form: 'KelmLoginPage',
     parameters: { target: 'wholesale' },
   },
-] as const)('a closed $page tells a $as what opens it', async ({ as, page, button, form, parameters }) => {
-  await openApp({
-    as,
-    page: [page],
-    given: ({ user }) => {
-      user.profile = { show_doortodoor: 0 };
-    },
-  });
-  await press(button);
-  await seePage(form, parameters);
-});
+] as const)(
+  '$page is closed to a $as, and has a button to what is needed',
+  async ({ as, page, button, form, parameters }) => {
+    await openApp({
+      as,
+      page: [page],
+      given: ({ user }) => {
+        user.profile = { show_doortodoor: 0 };
+      },
+    });
+    await press(button);
+    await seePage(form, parameters);
+  },
+);

@@ -5,7 +5,7 @@ import { retailLiters } from './retailRules';
 const item = (price: string, points = '2') => ({ sale_price: price, sale_point: points });
 const read = (line: Line | undefined) => line && [line.liter, line.kyat, line.points].map(writeAmount);
 
-// worked out by hand: litres, kyat and points of the line
+// the last three are the expected litres, kyat and points, calculated by hand
 const entries: [
   rules: string,
   typed: string,
@@ -38,14 +38,14 @@ test.each(entries)('%s: %s %s at %s kyat and %s points', (rules, typed, unit, pr
   expect(read(line)).toEqual([liter, kyat, earned]);
 });
 
-test('a line says nothing before it is typed in, and orders nothing without a price in whole kyat', () => {
+test('a line is undefined before an amount is typed, and 0 without a price in whole kyat', () => {
   expect(lineOf(wholeLiters, item('3000'), undefined)).toBeUndefined();
   for (const price of ['', '-', 'null', '-100', '2500.5'])
     expect(read(lineOf(retailLiters, item(price), undefined))).toEqual(['0', '0', '0']);
   expect(read(lineOf(wholeLiters, item('3000'), { unit: 'liter', typed: '' }))).toEqual(['0', '0', '0']);
 });
 
-test('only lines that order something are sent and counted', () => {
+test('lines without litres are sent empty and do not count', () => {
   const line = (typed: string, unit: Unit, price: string) => lineOf(wholeLiters, item(price), { unit, typed })!;
   const lines = {
     12: line('10', 'liter', '3000'),
@@ -82,6 +82,6 @@ test.each([
   [100_000n, { point: '25' }, { point: '10', mmk: '1000' }, '97,500'],
   [100_000n, { point: '25' }, undefined, '100,000'],
   [100_000n, { deposit: '', borrow: '' }, rate, '100,000'],
-])('of %s kyat, %j leaves a balance', (total, split, points, balance) =>
+])('what is left to pay of %s kyat after %j', (total, split, points, balance) =>
   expect(formatAmount(splitUp(total * 1000n, split, points).balance)).toBe(balance),
 );

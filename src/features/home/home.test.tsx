@@ -24,7 +24,7 @@ jest.mock('./BirthdayGreeting', () => {
   return jest.requireActual<object>('./BirthdayGreeting');
 });
 
-test('the home page asks once for each thing it shows', async () => {
+test('the home page sends one request for each thing that it shows', async () => {
   const { service } = await openApp({
     given: ({ user }) => {
       user.profile = { unread_notification: 100 };
@@ -40,7 +40,7 @@ test('the home page asks once for each thing it shows', async () => {
   ).toEqual(['check-for-update', 'customer/profile', 'home-slider']);
 });
 
-test('a new language reaches what the service says on the home page, also when an answer in the last one comes late', async () => {
+test('after a change of the language, the texts of the service change as well, though an answer in the old one comes late', async () => {
   const { service } = await openApp();
   await see(/^Fuel prices change at midnight/);
   const late = holdBack(service, 'check-for-update');
@@ -53,7 +53,7 @@ test('a new language reaches what the service says on the home page, also when a
   await see(/^油价将于午夜调整/);
 });
 
-test('what only customers may do asks a guest to log in, and leads on from there', async () => {
+test('entries for customers open the login for a guest, with the page that opens afterwards', async () => {
   await openApp({ as: 'guest' });
   await press('Delivery order QR');
   await seePage('CustomerLoginPage', { target: 'ScanQrDoPrePage' });
@@ -77,7 +77,7 @@ test('what only customers may do asks a guest to log in, and leads on from there
   await seePage('CustomerLoginPage', { target: 'borrow' });
 });
 
-test('the signed-in go straight on', async () => {
+test('the same entries open at once for those who are signed in', async () => {
   await openApp({ as: ['customer', 'agent', 'wallet'] });
   await press('Delivery order QR');
   await seePage('DoQrScanPage');
@@ -114,7 +114,7 @@ describe('the update prompt', () => {
     await (prompts ? see(/3\.0\.0/) : miss('Update is available!'));
   });
 
-  test('lets nobody past but those whose phone cannot open the link', async () => {
+  test('cannot be closed, except if the phone cannot open the link', async () => {
     await openApp({
       given: ({ service }) => {
         service.answer('check-for-update', { body: outdated });
@@ -128,14 +128,14 @@ describe('the update prompt', () => {
     await press('Update');
     await press('Close');
     await miss('Update is available!');
-    // the settings ask for the latest version, too
+    // the settings check the version again, which must not bring the prompt back
     await press('Settings');
     await see('Tovalin is out of date');
     await goBack();
     await miss('Update is available!');
   });
 
-  test('waits for the home page', async () => {
+  test('appears only on the home page', async () => {
     await openApp({
       page: ['TovalinSettingsPage'],
       given: ({ service }) => {
@@ -171,7 +171,7 @@ test("the hotel's web page opens where its app is not installed", async () => {
   expect(Linking.openURL).toHaveBeenCalledWith(expect.stringMatching(/^kelmhotel:/));
 });
 
-test('after a start without a connection the home page asks for what it lacks, once any answer is there', async () => {
+test('after a start without a connection, the home page loads what is missing as soon as any request succeeds', async () => {
   let reconnect = () => undefined as void;
   const { service } = await openApp({
     given: ({ service }) => {
@@ -179,7 +179,7 @@ test('after a start without a connection the home page asks for what it lacks, o
     },
   });
   await see('No internet connection');
-  // where its hotel is found is not known yet
+  // the address of the hotel's web page is not loaded yet
   await press('Travel and tours');
   await see('Kelm Hotel');
   await act(async () => void fireEvent.press(screen.getAllByText('Continue')[0]!));
@@ -193,12 +193,12 @@ test('after a start without a connection the home page asks for what it lacks, o
   await waitFor(() => expect(service.received('home-slider')).toHaveLength(1));
 });
 
-test('what only one lost answer keeps from the home page comes by itself', async () => {
+test('the home page repeats a request whose answer was lost', async () => {
   await openApp({ given: ({ service }) => void service.answer('customer/profile', { lost: true, times: 1 }) });
   await see('3');
 });
 
-test('a greeting whose code gets lost on its way leaves the home page as it is, and comes later', async () => {
+test('if the code of the birthday greeting fails to load, the home page works, and the greeting comes later', async () => {
   mockGreetingIsLost = true;
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
@@ -228,7 +228,7 @@ test('back closes the birthday greeting first, and then asks before it leaves th
   await miss('Do you want to leave the app?');
 });
 
-test('back closes what lies over the home page, though that has been drawn again meanwhile', async () => {
+test('back closes a dialog above the home page, also after the page has rendered again', async () => {
   const { user } = await openApp();
   await press('Travel and tours');
   await see('Kelm Hotel');

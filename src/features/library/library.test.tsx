@@ -1,6 +1,6 @@
 import { goBack, miss, openApp, press, see, type, waitFor } from '../../../test/app';
 
-test('further books come from the configured service, whatever host the link names, and can be asked for again', async () => {
+test('the next page of books is loaded from the configured service, even if its link names another host', async () => {
   const { service } = await openApp({
     page: ['GeneralInfoCategoryPage', { categoryId: '2' }],
     given: ({ service: before }) => {
@@ -30,7 +30,7 @@ test.each([
   await waitFor(() => expect(service.received('general-information-book/search')[0]?.query).toEqual(query));
 });
 
-test('a book is found by way of the categories and a search', async () => {
+test('a book is found through the categories and a search', async () => {
   await openApp({ as: 'guest', page: ['GeneralInfoLibraryPage'] });
   await press('Books');
   await press('Farming');
@@ -40,7 +40,7 @@ test('a book is found by way of the categories and a search', async () => {
   await see('Books found');
   await miss('Rice from seed to mill');
   await press('Healthy soil');
-  // its file is not there yet
+  // this book has no file yet
   await see('Book Data Not Found');
   await press('Farming');
   await see('Rice from seed to mill');

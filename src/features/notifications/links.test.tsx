@@ -18,7 +18,7 @@ import { openLink } from './links';
 const link = (rest: string) => `tovalin://${settings.linkHost}?type=${rest}`;
 const home = { name: 'HomePage', parameters: {} };
 
-/** Where a link leads from a tapped notification and from elsewhere; some lead nowhere. */
+/** The page that each link opens from a tapped notification, and the one from elsewhere; undefined if none opens. */
 const kinds: [rest: string, tapped: string | undefined, linked: string | undefined, parameters?: object][] = [
   ['notification&id=5', 'CustomerNotificationDetailPage', 'CustomerNotificationDetailPage', { notificationId: '5' }],
   ['agent_notification&id=5', 'AgentNotificationDetailPage', 'AgentNotificationDetailPage', { notificationId: '5' }],
@@ -70,7 +70,7 @@ const kinds: [rest: string, tapped: string | undefined, linked: string | undefin
   ['constructor&id=5', undefined, undefined],
 ];
 
-test('each kind of link opens its page over the present one, by a tap and from elsewhere; an unknown one changes nothing', async () => {
+test('each kind of link opens its page above the present one; an unknown link opens nothing', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await openApp({ as: ['customer', 'wallet', 'agent'], page: ['CityPickerPage'] });
   const below = openPages();
@@ -86,7 +86,7 @@ test('each kind of link opens its page over the present one, by a tap and from e
   }
 });
 
-test('a link can start the app, and one that cannot be read leaves the pages as they are', async () => {
+test('a link can start the app, and an unreadable one opens nothing', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await openApp({ link: link('d2d_order&id=D-1') });
   const order = { name: 'D2dOrderDetailScreen', parameters: { orderNumber: 'D-1' } };
@@ -100,13 +100,13 @@ test('a link can start the app, and one that cannot be read leaves the pages as 
 
 const person = 'community_notification_friend_request&id=5&customer_type=agent';
 
-test('a profile that a guest has opened is a login itself, and asks for none', async () => {
+test('a link to the profile shows a guest its login buttons, and no question in front of them', async () => {
   await openApp({ as: 'guest', link: link('customer_profile') });
   await see('Tovalin login');
   expect(screen.queryByText('Please log in or register first')).toBeNull();
 });
 
-test('who signs in while a link asks for it is not asked any longer, and keeps the page', async () => {
+test('the question to log in for a link closes when the user signs in, and the page stays', async () => {
   const { user } = await openApp({ as: 'guest', link: link(person) });
   await see('Please log in or register first');
   await enter(user);
@@ -114,13 +114,13 @@ test('who signs in while a link asks for it is not asked any longer, and keeps t
   expect(openPages().at(-1)!.name).toBe('UserProfilePage');
 });
 
-test('a guest is asked to log in over the page that was opened, and goes home without an answer', async () => {
+test('a link that needs a login asks a guest above its page, and back closes both', async () => {
   await openApp({ as: 'guest', link: link(person) });
   await see('Please log in or register first');
   expect(openPages().at(-1)!.name).toBe('UserProfilePage');
   await goBack();
   expect(openPages()).toEqual([home]);
-  // a second link takes the question away, and its page stays
+  // a second link closes the question and opens its own page
   await openFromPhone(link(person));
   await see('Please log in or register first');
   await openFromPhone(link('notification&id=6'));

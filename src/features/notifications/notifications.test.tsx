@@ -60,7 +60,7 @@ test.each([
   await waitFor(() => expect(shownLabels('Mark as read')).toBe(1));
   expect(unread()).toBe(1);
 
-  // it is gone, but the phone never hears of it
+  // the service deletes the notification, but its answer is lost
   service.answer(`${path}/*/delete`, { lost: true, times: 1 });
   await pressFirst('Delete');
   await press('Cancel');
@@ -80,7 +80,7 @@ test.each([
   await miss('Loading');
 });
 
-test('the count at home follows a mark that is answered after the user has left, and what comes in gets a row of its own', async () => {
+test('the count at home changes also if "Mark as read" is answered late, and a new notification is added to the list', async () => {
   const { service, user } = await openApp(given('customer', ['First', 'Second', 'Third']));
   const tell = (title: string) =>
     notify(service.people, {
@@ -111,7 +111,7 @@ test('the count at home follows a mark that is answered after the user has left,
   for (const title of ['Second', 'Third', 'Fourth']) await see(title);
 });
 
-test('the community marks one as unread again, and all as read', async () => {
+test('in the community, one notification can be marked as unread, and all as read', async () => {
   const { service, user } = await openApp({
     page: ['CommunityNotificationsPage'],
     ...given('community', ['Liked', 'Asked'], 'community_notification_post&id=7'),
@@ -134,7 +134,7 @@ test('the community marks one as unread again, and all as read', async () => {
   await seePage('PostDetailPage', { postId: '7' });
 });
 
-test('whoever receives money is told at once, and gets from there to the movement', async () => {
+test('received money comes with a notification, which leads to the transaction', async () => {
   const { service, user } = await openApp({ as: 'wallet', page: ['WalletHomePage'] });
   await see('2');
   const id = move(service.people, {
@@ -157,7 +157,7 @@ test('whoever receives money is told at once, and gets from there to the movemen
 const told = (fields: object) => ({ body: { result: 1, message: 'success', data: { title: 'Told', ...fields } } });
 const link = (about: string) => `tovalin://${settings.linkHost}?${about}`;
 
-test('times are written in one form, and there is a way on only where the app knows the link', async () => {
+test('times have one format, and "CONTINUE" shows only for links that the app knows', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { service } = await openApp();
   for (const [fields, texts, goesOn] of [
@@ -186,7 +186,7 @@ test('times are written in one form, and there is a way on only where the app kn
   expect(openPages().map(({ name }) => name)).toEqual(['HomePage']);
 });
 
-test("who opens an agent's notification without that sign-in is led to it, and back", async () => {
+test("an agent's notification asks for the agent's login, and shows after it", async () => {
   const { service, user } = await openApp({ as: 'customer' });
   const [notice] = noticesFor(service.people, user, 'agent');
   await openLink(link(`type=agent_notification&id=${notice!.id}`));
@@ -197,7 +197,7 @@ test("who opens an agent's notification without that sign-in is led to it, and b
   await see(/^Created at/);
 });
 
-test('an agent whose sign-in has ended is told so by the list', async () => {
+test('after a 401 for the list of notifications, the agent is signed out', async () => {
   const { service, user } = await openApp({ as: 'agent', page: ['AgentHomePage'] });
   await see('2,400,000 kyat');
   const answer = holdBack(service, 'agent-portal/notification');

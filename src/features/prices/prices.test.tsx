@@ -1,6 +1,6 @@
 import { goBack, miss, openApp, press, screen, see, seePage, waitFor } from '../../../test/app';
 
-test('prices open on yesterday; days are collected and compared in the order in which they were added', async () => {
+test('the page opens with the prices of yesterday; several days can be collected and compared', async () => {
   jest.setSystemTime(new Date('2026-03-10T23:50:00'));
   const { service } = await openApp({ page: ['MarketPricePage'] });
   await see(/Octane 92/);
@@ -27,7 +27,7 @@ test('prices open on yesterday; days are collected and compared in the order in 
 });
 
 test.each([[['2026-03-09', '2026-03-10', '2026-03-11']], [['Monday', 'Tuesday', 'Wednesday']]])(
-  'each price of three days or more stands beside its day: %j',
+  'in a comparison of three days, each price is beside its day: %j',
   async (days) => {
     const head = { particular: 'Particular', unit: 'Unit', ...Object.fromEntries(days.map((day) => [day, day])) };
     const body = [
@@ -49,7 +49,7 @@ test.each([[['2026-03-09', '2026-03-10', '2026-03-11']], [['Monday', 'Tuesday', 
   },
 );
 
-test('the day that the service answers with is the one shown and added', async () => {
+test('if the service answers with another day, that day is shown and compared', async () => {
   await openApp({
     page: ['MarketPricePage'],
     given: ({ service }) => {

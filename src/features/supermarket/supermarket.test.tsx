@@ -20,7 +20,7 @@ const firstPages = (service: Service, call: string) =>
     .map(({ query }) => query)
     .filter(({ page }) => !page);
 
-test('home shows what there is and leaves out the rest, and can be asked for again', async () => {
+test('the home page leaves out empty sections, and can be loaded again after an error', async () => {
   const odd = { sku: 1234, thumbnail: false, category: [], is_new_product: 'yes' };
   const { service } = await openApp({
     as: 'guest',
@@ -56,7 +56,7 @@ test('home shows what there is and leaves out the rest, and can be asked for aga
   await seePage('SupermarketProductDetailPage', { slug: 'rice', sku: '1234' });
 });
 
-test('a price is struck through only where another one is to be paid', async () => {
+test('a price is struck through only if there is a discount price', async () => {
   await openApp({
     page: ['CategorySaleProductListPage', { slug: 'rice', title: 'Rice' }],
     given: ({ service }) =>
@@ -84,7 +84,7 @@ test('a price is struck through only where another one is to be paid', async () 
   ]);
 });
 
-test('products are found by way of the categories, and stay when they are shown as a grid', async () => {
+test('products are found through the categories; showing them as a grid does not reload them', async () => {
   const { service } = await openApp({ as: 'guest', page: ['ProductCategoryPage'] });
   const lists = () => firstPages(service, 'super-market/sale-product');
   // a category without sub-categories opens its products at once
@@ -104,7 +104,7 @@ test('products are found by way of the categories, and stay when they are shown 
   expect(lists()).toHaveLength(2);
 });
 
-test('a search begins when it is asked for, with the words as they are typed', async () => {
+test('a search begins with the press on its button, and sends the text as it was typed', async () => {
   const { service } = await openApp({ as: 'guest', page: ['SuperMarketSearchPage'] });
   const searches = () => firstPages(service, 'super-market/search');
   await type('Enter Product Name', ' honey ');
@@ -140,7 +140,7 @@ test.each([
   await seePage(page);
 });
 
-test('a guest can log in from the menu, and is to come back to the supermarket', async () => {
+test('the menu has a login for guests, which leads back to the supermarket', async () => {
   await openApp({ as: 'guest', page: ['SupermarketHomePage'] });
   await see('Official stores');
   await press('Menu');

@@ -147,7 +147,7 @@ async function type(what: string | RegExp, text: string) {
   await act(async () => fireEvent.changeText(find(what)!, text));
 }
 
-test('no payment is made twice unasked, none is missing and none silent, and the books are exact', async () => {
+test('no payment is made twice without a question, each one has the right message, and the books are exact', async () => {
   const asked = process.env.RUNS;
   const seed = Number(process.env.SEED ?? (asked ? Date.now() % 1_000_000 : 1));
   const runs = Number(asked ?? 60);

@@ -109,7 +109,7 @@ test.each<[page: PageName, parameters: object, to: string, from: Fund, into: Fun
   expect([user[from], friend[into]]).toEqual([held - 2000 - fee + earned, received + 2000 * worth]);
 });
 
-test('a new code that could not be sent is asked for again at once', async () => {
+test('after a failed request for a new code, the next one can follow at once', async () => {
   const app = await open('DepositQrScanPage');
   await scan(codeOf(app.friend));
   await type(amount, '500');
@@ -123,7 +123,7 @@ test('a new code that could not be sent is asked for again at once', async () =>
   await miss(/^00:00/);
 });
 
-test('money that has moved leads away from the road, whatever the answer says of it', async () => {
+test('a payment with an unreadable success closes its pages like any other', async () => {
   const app = await open('DepositQrScanPage');
   await scan(codeOf(app.friend));
   await type(amount, '500');
@@ -138,7 +138,7 @@ test('money that has moved leads away from the road, whatever the answer says of
   expect(app.friend.deposit).toBe(480_500);
 });
 
-test('a payment whose sign-in ends goes back to its filled form with the same payer, and is checked anew', async () => {
+test('if the sign-in ends during a payment, the payer returns to the filled form and confirms it again', async () => {
   const app = await open('DepositTransferPage');
   const { service, user, friend } = app;
   await type('To account', friend.phone);
@@ -166,7 +166,7 @@ test('a payment whose sign-in ends goes back to its filled form with the same pa
   expect(friend.deposit).toBe(480_500);
 });
 
-test('an agent who pays is not led to the login of a customer whose like is refused meanwhile', async () => {
+test('the 401 for a like of the customer opens no login above a payment of the agent', async () => {
   const app = await open('PostDetailPage', { postId: '1' });
   const { service, user, friend } = app;
   service.people.signOut(user, 'customer');
@@ -184,7 +184,7 @@ test('an agent who pays is not led to the login of a customer whose like is refu
   await seePage(agents);
 });
 
-test('a payment that was made leaves nothing that pays, though a notification opens the like of its detail', async () => {
+test('the pages of a finished payment close, also if a notification opens another transaction at that moment', async () => {
   const app = await open('DepositTransferPage');
   await type('To account', app.friend.phone);
   await type(amount, '500');
@@ -198,7 +198,7 @@ test('a payment that was made leaves nothing that pays, though a notification op
   await waitFor(() => expect(names()).toEqual(['HomePage', money, money]));
 });
 
-test('a balance that was asked for before a payment is not shown after it', async () => {
+test('a balance that was requested before a payment is not shown after it', async () => {
   const app = await open('WalletHomePage');
   await press('Deposit transfer');
   await type('To account', app.friend.phone);
@@ -216,7 +216,7 @@ test('a balance that was asked for before a payment is not shown after it', asyn
   await see('1,248,997 kyat');
 });
 
-test('until a balance has come after a payment, nobody sees the old one', async () => {
+test('after a payment the old balance is hidden until the new one is loaded', async () => {
   const app = await open('WalletHomePage');
   await see('1,250,000 kyat');
   await press('Deposit transfer');
@@ -241,7 +241,7 @@ test('until a balance has come after a payment, nobody sees the old one', async 
   await see('1,248,997 kyat');
 });
 
-test('a balance is known again after a payment, and a new code can be asked for, though the phone has put its clock back', async () => {
+test('a new code and the new balance can be loaded though the clock of the phone was set back', async () => {
   const app = await open('DepositTransferPage');
   await type('To account', app.friend.phone);
   await type(amount, '1000');
@@ -262,7 +262,7 @@ test('a balance is known again after a payment, and a new code can be asked for,
   await see('1,248,997 kyat');
 });
 
-test('the balance of a customer who has just paid as an agent is known again, also on a page that a notification has opened', async () => {
+test('after a payment as an agent, the balance of the customer reloads on a profile that has opened meanwhile', async () => {
   const app = await open('AgentCashInToCustomerScreen');
   await type('To account (Customer)', app.friend.phone);
   await type(amount, '1000');
@@ -278,8 +278,8 @@ test('the balance of a customer who has just paid as an agent is known again, al
 
 test.each([
   ['a payment', {}, 'OK'],
-  ['a payment that the app has not outlived', { done: true, never: true }, 'Loading'],
-])('a balance of before %s is not shown after a restart without internet either', async (_, oddity, shown) => {
+  ['a payment during which the app was killed', { done: true, never: true }, 'Loading'],
+])('the balance from before %s is not shown after a restart without internet', async (_, oddity, shown) => {
   const app = await open('ProfilePage');
   await see('1,250,000 kyat');
   await act(async () => void pushPage('DepositTransferPage'));
@@ -299,7 +299,7 @@ test.each([
   await see('1,248,997 kyat');
 });
 
-test('a balance that was asked for while a payment was on its way is not shown after a restart without internet', async () => {
+test('a balance that was loaded during a payment is not shown after a restart without internet', async () => {
   const app = await open('DepositTransferPage');
   await type('To account', app.friend.phone);
   await type(amount, '1000');
@@ -320,7 +320,7 @@ test('a balance that was asked for while a payment was on its way is not shown a
   await miss('1,250,000 kyat');
 });
 
-test('a payment that was not sent hides no balance after a restart without internet', async () => {
+test('after a payment that could not be sent, the balance is still shown after a restart without internet', async () => {
   const app = await open('ProfilePage');
   await see('1,250,000 kyat');
   await act(async () => void pushPage('DepositTransferPage'));
@@ -335,7 +335,7 @@ test('a payment that was not sent hides no balance after a restart without inter
   await see('1,250,000 kyat');
 });
 
-test('a payment without an answer leads to its history; the like of it asks first, from any form and after a restart', async () => {
+test('after a payment without an answer, the same payment asks first, from any form and after a restart', async () => {
   const app = await open('BorrowTransferPage');
   const { service, friend } = app;
   await type('To account', '09 250 098 765');
@@ -358,7 +358,7 @@ test('a payment without an answer leads to its history; the like of it asks firs
   expect(friend.deposit).toBe(480_700);
 });
 
-test("a customer's cash-in code tells an agent how much, as long as its number stands", async () => {
+test("a customer's cash-in code sets the amount for the agent until another number is entered", async () => {
   const app = await open('AgentCashInToCustomerScreen');
   const { service, user, friend } = app;
   const code = { ...codeOf(friend), qr_type: '2' };
@@ -401,7 +401,7 @@ test("a customer's cash-in code tells an agent how much, as long as its number s
   expect(friend.deposit).toBe(485_000);
 });
 
-test('whom a code pays is told by the service and not by the code, and holds nobody up', async () => {
+test('the name of the receiver comes from the service, not from the code, and the payment need not wait for it', async () => {
   const { service, friend } = await open('DepositQrScanPage');
   const answer = holdBack(service, 'gift/to-account-customer');
   await scan({ ...codeOf(friend), name: 'Tovalin Fuel', phone: '+95 9 250 098 765' });
@@ -416,7 +416,7 @@ test('whom a code pays is told by the service and not by the code, and holds nob
   await see(friend.name);
 });
 
-test("the keyboard neither covers the receiver's name nor goes on writing in a tab that is hidden", async () => {
+test("the keyboard closes when the receiver's name appears, and when another tab shows", async () => {
   const { friend } = await open('DepositTransferPage');
   await type('To account', friend.phone);
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
@@ -427,7 +427,7 @@ test("the keyboard neither covers the receiver's name nor goes on writing in a t
   expect(dismiss).toHaveBeenCalledTimes(2);
 });
 
-test('name, city and refusal go with the number that they were about', async () => {
+test('name, city and refusal disappear when the phone number changes', async () => {
   const { service, friend } = await open('DepositTransferPage');
   await press('Search');
   await see("Please enter the receiver's phone number");
@@ -448,7 +448,7 @@ test('name, city and refusal go with the number that they were about', async () 
   await miss('Zaw Lin Htet');
 });
 
-test('a receiver who could not be looked up is no matter for the confirmation', async () => {
+test('an error of the search for a receiver does not disturb the confirmation page', async () => {
   const { service, friend } = await open('DepositTransferPage');
   const { until, release } = held();
   service.answer('gift/to-account-customer', { status: 500, until });
@@ -479,7 +479,7 @@ test.each([
     'You cannot transfer to agent account.',
     '',
   ],
-])('%s pays nobody whom it should not', async (_, code, atField, onPage) => {
+])('%s is refused where a wallet code of a customer is expected', async (_, code, atField, onPage) => {
   const { service } = await open('DepositTransferPage');
   await scan(code);
   await see(atField);
@@ -492,7 +492,7 @@ test.each([
   expect(service.received('POST gift/*')).toEqual([]);
 });
 
-test('points and kyat follow each other where an agent is paid', async () => {
+test('in a payment of points to an agent, the fields for points and kyat change together', async () => {
   await open('PointTransferPage');
   const valueOf = async (label: string | RegExp) => ((await see(label)).props as { value: string }).value;
   await press('To agent');
@@ -505,7 +505,7 @@ test('points and kyat follow each other where an agent is paid', async () => {
   for (const message of ['Please enter the amount', 'Please enter at least one point']) await see(message);
 });
 
-test('points go without a rate, too', async () => {
+test('points can be sent without an exchange rate', async () => {
   const profile = { name: 'Aung Min Thu', point_exchange_rate: { point: 1, mmk: '0' } };
   const { service, friend } = await open('PointTransferPage', undefined, {
     given: (before) => before.service.answer('gift/profile', { body: { result: 1, data: profile } }),
@@ -533,11 +533,11 @@ test.each([
 });
 
 test.each([
-  ['another number', { to_account_name: 'Daw Mya', to_account: '+95 9 777 000 111' }, false],
-  ['nobody', { to_account_name: ' ', to_account: '-' }, false],
-  ['the number in another form', { to_account: '959250098765' }, true],
-  ['a number that is half hidden', { to_account_name: 'Daw Mya', to_account: '0925*****65' }, true],
-])('a check that tells of %s', async (_, told, goesOn) => {
+  ['another receiver', { to_account_name: 'Daw Mya', to_account: '+95 9 777 000 111' }, false],
+  ['no receiver', { to_account_name: ' ', to_account: '-' }, false],
+  ['the same number in another format', { to_account: '959250098765' }, true],
+  ['a partly hidden number', { to_account_name: 'Daw Mya', to_account: '0925*****65' }, true],
+])('whether a payment goes on after a check that names %s', async (_, told, goesOn) => {
   const { service, friend } = await open('DepositTransferPage');
   service.answer('gift/transfer/confirm', { body: { result: 1, data: { amount: '500', ...told } } });
   await type('To account', friend.phone);
@@ -548,7 +548,7 @@ test.each([
   expect(names().includes('TransferConfirmPage')).toBe(goesOn);
 });
 
-test('an amount beyond what a number holds goes there and back to the last digit; another one stops the payment', async () => {
+test('a huge amount is exact to the last digit, and the payment stops if the check returns another one', async () => {
   const { service, friend } = await open('DepositTransferPage');
   const huge = '9007199254740993';
   const checked = (text: string) => ({
@@ -567,7 +567,7 @@ test('an amount beyond what a number holds goes there and back to the last digit
   expect(service.last('gift/transfer/confirm').fields.amount).toBe(huge);
 });
 
-test('a form that cannot know who pays offers another try', async () => {
+test('a form that fails to load the profile of the payer can be loaded again', async () => {
   await open(
     'CashOutFormPage',
     { from: 'deposit' },

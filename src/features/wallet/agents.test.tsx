@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 import { miss, openApp, press, screen, see, type, waitFor } from '../../../test/app';
 
-test('agents are found by city, by words and by both, called, and shown on the map', async () => {
+test('agents can be searched by city and by name, called, and shown on the map', async () => {
   const { service } = await openApp({ page: ['AgentDirectoryPage'], as: 'wallet' });
   const asked = () => service.last('gift/fai-agent').query;
   await see('Aung Min Thu');
@@ -52,7 +52,7 @@ test.each([
   ['959250098765', 'tel:+959250098765'],
   ['+959250098765', 'tel:+959250098765'],
   ['-', undefined],
-])('what the service does not know of an agent is not offered: phone %s', async (phone, called) => {
+])('an agent without phone, place or details has no buttons for them: phone %s', async (phone, called) => {
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openApp({ page: ['AgentDetailPage', { agent: { ...agent, phone } }], as: 'wallet' });
   await see('U Ba');

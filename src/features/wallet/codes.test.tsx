@@ -8,7 +8,7 @@ jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() }, requestPe
 jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn(), releaseCapture: jest.fn() }));
 jest.mock('uqr', () => ({ encode: jest.fn(jest.requireActual<typeof import('uqr')>('uqr').encode) }));
 
-/** Reads the code on the screen, as somebody who scans it. */
+/** Returns the content of the QR code on the screen. */
 async function scan() {
   await see('Scan this QR code to pay me');
   const { encode } = jest.requireMock<{ encode: jest.Mock<unknown, [string]> }>('uqr');
@@ -16,16 +16,16 @@ async function scan() {
 }
 
 test.each<[what: string, as: 'wallet' | 'agent', isCustomer: number, capture: () => Promise<string>, said: string]>([
-  ['is saved as a picture', 'wallet', 1, async () => 'file:///code.png', 'Saved to gallery'],
-  ['is saved as a picture', 'agent', 0, async () => 'file:///code.png', 'Saved to gallery'],
+  ['can be saved as a picture', 'wallet', 1, async () => 'file:///code.png', 'Saved to gallery'],
+  ['can be saved as a picture', 'agent', 0, async () => 'file:///code.png', 'Saved to gallery'],
   [
-    'says so when it cannot be saved',
+    'reports if it cannot be saved',
     'wallet',
     1,
     () => Promise.reject(new Error('No room')),
     'The picture could not be saved',
   ],
-])('the receive code names its holder, and %s (%s)', async (_, as, isCustomer, capture, said) => {
+])('the QR code to receive money contains the phone number, and %s (%s)', async (_, as, isCustomer, capture, said) => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(captureRef).mockImplementation(capture);
   await openApp({ page: [as === 'agent' ? 'AgentReceiveQrPage' : 'GenerateQRPage'], as });
@@ -37,7 +37,7 @@ test.each<[what: string, as: 'wallet' | 'agent', isCustomer: number, capture: ()
   expect(jest.mocked(releaseCapture).mock.calls).toEqual(saved);
 });
 
-test('the cash-in code says who pays in how much; what is no amount gives none', async () => {
+test('the QR code for a cash-in contains the customer and the amount; without a valid amount there is no code', async () => {
   const { service } = await openApp({ page: ['CashInMethodPage'], as: 'wallet' });
   await press('Agent');
   await see('Request amount');

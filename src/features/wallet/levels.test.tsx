@@ -6,7 +6,7 @@ import { enter, miss, openApp, press, see, type } from '../../../test/app';
 test.each([
   ['PaymentServiceUpgradePage', 'gift/payment-serivce-upgrade-request'],
   ['AgentUpgradeRequestPage', 'agent-portal/agent-upgrade-request'],
-] as const)('%s asks for a higher level, and tells at its field what is missing', async (page, call) => {
+] as const)('%s requests a higher level, and shows at its field what is missing', async (page, call) => {
   const { service, answer } = await openApp({ page: [page], as: ['customer', 'wallet', 'agent'] });
   await type('Daily transfer amount', '2000000');
   await press('Confirm');
@@ -23,7 +23,7 @@ test.each([
   expect(await answer).toBe(true);
 });
 
-test('what one agent has typed is not there for the next', async () => {
+test('the form of one agent is empty for the next', async () => {
   const { service } = await openApp({ page: ['AgentUpgradeRequestPage'], as: 'agent' });
   await type('Description', 'My shop pays its suppliers.');
   await enter(service.people.all[1]!, 'agent');
@@ -31,7 +31,7 @@ test('what one agent has typed is not there for the next', async () => {
   expect((await see('Description')).props).toMatchObject({ value: '' });
 });
 
-test('the holder of the wallet is known however the customer profile writes their number', async () => {
+test('the owner of the wallet is recognised though the customer profile has the phone number in another format', async () => {
   await openApp({
     page: ['PaymentServiceUpgradePage'],
     as: ['customer', 'wallet'],
@@ -44,7 +44,7 @@ const stored = {};
 test.each([
   ['nobody', undefined, 'You need to log in as a customer'],
   ['somebody else', 1, 'Please log in as the owner of this wallet'],
-])('where %s is signed in as customer, that login comes first', async (_, other, said) => {
+])('if %s is signed in as customer, the page first asks for the login of the owner', async (_, other, said) => {
   const { service } = await openApp({
     page: ['PaymentServiceUpgradePage'],
     as: 'wallet',

@@ -22,7 +22,7 @@ const openWallet = (options: Parameters<typeof openApp<'WalletHomePage'>>[0] = {
 const refuse = (target: string, message = 'Not yet.') => ({ body: { result: 0, message, target } });
 
 describe("the wallet's home", () => {
-  test('greets a guest, and asks for a login before it asks the service for anything', async () => {
+  test('greets a guest, asks for a login at each entry, and sends no requests', async () => {
     const { service } = await openWallet({ as: 'guest' });
     await see('Welcome!');
     for (const entry of ['Log in or register', 'Receive', 'Deposit transfer', 'Notifications', 'Borrow']) {
@@ -49,7 +49,7 @@ describe("the wallet's home", () => {
     await seePage('WalletLoginPage');
   });
 
-  test('borrows for its holder, and asks for that login where another customer is signed in', async () => {
+  test('lets only its owner borrow, and asks for that login if another customer is signed in', async () => {
     const { service, user } = await openWallet();
     await press('Borrow');
     await seePage('GiftBorrowOverviewPage');
@@ -77,7 +77,7 @@ describe("the wallet's home", () => {
     await seePage('GiftBorrowOverviewPage');
   });
 
-  test('shows what came in while another page was open', async () => {
+  test('shows the new balances after another page was open', async () => {
     const { user } = await openWallet();
     await see('1,250,000 kyat');
     await see('4,820 points');
@@ -90,7 +90,7 @@ describe("the wallet's home", () => {
     await see('1 point');
   });
 
-  test('opens nothing that the service does not allow, and says why', async () => {
+  test('opens no page if the service refuses the profile, and says why', async () => {
     const { service } = await openWallet();
     await see('1,250,000 kyat');
     for (const [oddity, said] of [
@@ -115,22 +115,25 @@ describe("the wallet's home", () => {
   test.each([
     ['profile', 'Profile', 'ProfilePage'],
     ['send-request', 'Send Request', 'ContactRequestForm'],
-  ])('a holder who is refused reads why and can go on: %s', async (target, step, page) => {
-    const { service } = await openWallet({
-      given: (before) => before.service.answer('gift/profile', refuse(target, 'Your papers are missing.')),
-    });
-    await see('Your papers are missing.');
-    await see('Log out');
-    // the menu below has a button of the same name
-    await act(async () => void fireEvent.press(screen.getAllByText(step)[0]!));
-    await seePage(page);
-    await goBack();
-    service.answer('gift/profile', {});
-    await press('Try again');
-    await see('1,250,000 kyat');
-  });
+  ])(
+    'an owner whose profile is refused reads why, and has a button to what is needed: %s',
+    async (target, step, page) => {
+      const { service } = await openWallet({
+        given: (before) => before.service.answer('gift/profile', refuse(target, 'Your papers are missing.')),
+      });
+      await see('Your papers are missing.');
+      await see('Log out');
+      // the menu below has a button of the same name
+      await act(async () => void fireEvent.press(screen.getAllByText(step)[0]!));
+      await seePage(page);
+      await goBack();
+      service.answer('gift/profile', {});
+      await press('Try again');
+      await see('1,250,000 kyat');
+    },
+  );
 
-  test('a sign-in that has ended before anything was known of it leads to the login, and back to the view for guests', async () => {
+  test('a sign-in that has ended before the profile was loaded opens the login, and back shows the page for guests', async () => {
     await openWallet({ given: ({ service }) => service.answer('gift/profile', { status: 401 }) });
     await seePage('WalletLoginPage', { target: 'return' });
     await goBack();
@@ -138,7 +141,7 @@ describe("the wallet's home", () => {
     expect([readSecurePref('gift_token'), readSecurePref('customer_access_token')]).toEqual([undefined, undefined]);
   });
 
-  test('asks for the city that the service lacks, and then shows the wallet, below whatever has opened meanwhile', async () => {
+  test('asks for a missing city and then shows the wallet, also below a page that has opened meanwhile', async () => {
     const { service } = await openWallet({
       given: ({ user }) => {
         user.city = '';
@@ -162,7 +165,7 @@ describe("the wallet's home", () => {
 });
 
 test.each(['WalletHomePage', 'WalletProfilePage'] as const)(
-  '%s: who logs out leaves nothing of the wallet on the phone, and is a guest everywhere but as an agent',
+  '%s: a log-out ends the sign-ins as wallet holder and customer, but not as agent',
   async (page) => {
     const { service } = await openWallet({ as: ['customer', 'wallet', 'agent'] });
     const [wallet, customer] = [readSecurePref('customer_access_token'), readSecurePref('token')];

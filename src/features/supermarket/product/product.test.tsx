@@ -23,7 +23,7 @@ const openRice = (body?: object) =>
     given: ({ service }) => body && service.answer(riceAs(rice.sku), { body }),
   });
 
-test('of two variants tapped quickly the last one shows, with its own price, stock, colour and category', async () => {
+test('after quick taps on two variants the last one shows, with its own price, stock, colour and category', async () => {
   const { service } = await openRice();
   await see('In stock');
   const answerFirst = holdBack(service, riceAs('TV-1013-2'));
@@ -45,7 +45,7 @@ test('of two variants tapped quickly the last one shows, with its own price, sto
   await see('9,000 Ks');
 });
 
-test('the title names the variant that is shown, once its name has scrolled away', async () => {
+test('the title bar shows the name of the variant once the name on the page has scrolled away', async () => {
   const { service } = await openRice();
   service.answer(riceAs('TV-1013-2'), { body: answered({ title: 'Rice in a large sack' }) });
   const name = await waitFor(() => screen.getByRole('header', { name: 'Sein Pan Paw San rice' }));
@@ -57,9 +57,9 @@ test('the title names the variant that is shown, once its name has scrolled away
 
 test.each([
   ['a discount', { show_discount_price: 1, discount_price_str: '4,000 Ks' }, true],
-  ['one that is not to be shown', { show_discount_price: '0', discount_price_str: '4,000 Ks' }, false],
-  ['nothing said of any', {}, false],
-])('the price to pay stands out: %s', async (_, discount, isReduced) => {
+  ['a discount that is switched off', { show_discount_price: '0', discount_price_str: '4,000 Ks' }, false],
+  ['no discount', {}, false],
+])('only a reduced price is struck through: %s', async (_, discount, isReduced) => {
   await openRice(answered(discount));
   await see('5,000 Ks');
   expect(screen.getByText('5,000 Ks')).toHaveStyle({ textDecorationLine: isReduced ? 'line-through' : undefined });
@@ -96,7 +96,7 @@ const hostile = `
   <form action="https://evil.example"><input name="password"><button>Log in</button></form>
   <p>&nbsp;</p><p>The end</p><!-- steal() --></div></p><a href="https://shop.example`;
 
-test("a seller's description is texts, lists and pictures, and nothing in it runs", async () => {
+test("a seller's description shows texts, lists and pictures, and its scripts do not run", async () => {
   await openRice(answered({ description: hostile }));
   await see('The end');
   const shown = screen.getAllByText(/\S/).map((text) => String(text.props.children));
@@ -112,15 +112,15 @@ test("a seller's description is texts, lists and pictures, and nothing in it run
 });
 
 test.each([
-  ['tags in each other', '<b>'.repeat(30_000)],
-  ['paragraphs', '<p>more'.repeat(10_000)],
-])('of a description that would hold up the phone only the beginning is read: %s', async (_, rest) => {
+  ['thousands of nested tags', '<b>'.repeat(30_000)],
+  ['thousands of paragraphs', '<p>more'.repeat(10_000)],
+])('only the beginning of a huge description is shown: %s', async (_, rest) => {
   await openRice(answered({ description: `<p>The beginning</p>${rest}<p>The end</p>` }));
   await see('The beginning');
   expect(screen.queryByText('The end')).toBeNull();
 });
 
-test('a product leads to others like it, and to what its seller has of each category', async () => {
+test('a product leads to related products, and to the products of its seller by category', async () => {
   const { service } = await openRice();
   await press('All');
   await seePage('ProductListPage', { title: 'Related products', path: { address: riceAs('related') } });

@@ -26,7 +26,7 @@ const chooseTab = async (name: string) => {
 };
 const asked = (service: Service, path: string) => service.received(path).at(-1)?.query;
 
-/** The queries of a list: at first, after a press on the income, and after one on all. */
+/** The queries of a list: the first one, that of the tab "Income", and that of "Income/Expense". */
 const byNumber = ['0', '1', ''].map((type) => ({ transaction_type: type, date: '', page: '1' }));
 const byLink = [{}, { transaction_type: '1' }, {}];
 
@@ -110,7 +110,7 @@ test.each([
     paid: '1,005 kyat',
   },
 ] as const)(
-  '$page lists its balance by direction, opens a movement, and knows what has been paid since',
+  '$page has a tab for each direction, opens a transaction, and shows the new total after a payment',
   async (one) => {
     const { service, user } = await openApp({ as: one.as, page: [one.page] });
     await see(one.total);
@@ -136,7 +136,7 @@ test.each([
   },
 );
 
-test('one day is shown in every tab, also when nothing happened on it; a list that fails tells no totals', async () => {
+test('a chosen day holds for every tab, and its totals are 0 if nothing happened; a failed list has no totals', async () => {
   const { service } = await openApp({ as: 'wallet', page: ['GiftTransactionPage'] });
   await see('1,250,000 kyat');
   const answer = holdBack(service, 'gift/transaction');
@@ -159,7 +159,7 @@ test('one day is shown in every tab, also when nothing happened on it; a list th
   expect(asked(service, 'gift/transaction')).toEqual({ transaction_type: '2', date: today(), page: '1' });
 });
 
-test('a total of before a payment is not shown again while another tab is on its way', async () => {
+test('the total from before a payment does not come back while another tab loads', async () => {
   const { service } = await openApp({ as: 'wallet', page: ['GiftTransactionPage'] });
   await see('1,250,000 kyat');
   const { until, release } = held();
@@ -172,7 +172,7 @@ test('a total of before a payment is not shown again while another tab is on its
   await see('1,250,000 kyat');
 });
 
-test('totals that cannot be brought up to date say so, and are hidden only once money has moved', async () => {
+test('totals that cannot be reloaded get a warning, and are hidden after a payment', async () => {
   const { service } = await openApp({ as: 'wallet', page: ['GiftTransactionPage'] });
   await see('1,250,000 kyat');
   const online = service.answer('gift/transaction', { offline: true });
@@ -189,7 +189,7 @@ test('totals that cannot be brought up to date say so, and are hidden only once 
   await miss("Your balance couldn't be read.");
 });
 
-test('totals that were asked for before a payment and come after it are asked for anew', async () => {
+test('totals that were requested before a payment are requested again', async () => {
   let answer = async () => undefined as void;
   await openApp({
     as: 'wallet',
@@ -203,7 +203,7 @@ test('totals that were asked for before a payment and come after it are asked fo
   await see('1,250,000 kyat');
 });
 
-test('amounts are exact, however large, and what the service leaves out is left out', async () => {
+test('huge amounts are exact, and missing fields are shown as missing', async () => {
   const amount = '9007199254740993';
   const row = {
     trx_id: 'T-1',
@@ -225,7 +225,7 @@ test('amounts are exact, however large, and what the service leaves out is left 
   for (const told of ['0 kyat', 'Ref No -', 'TrxID - T-1', 'Remark: -', '5 Mar,24']) screen.getByText(told);
 });
 
-test('a transfer and its fee share a number, and both are listed, also where a page ends between them', async () => {
+test('a transfer and its fee have the same id, and both are listed, also if a page ends between them', async () => {
   const row = { trx_id: 'T-1', ref_no: 'TV1', source: 'Khin Mar Lar', type: 2, created_at: '2024-03-05 10:20:00 AM' };
   const page = (...data: object[]) => ({ body: { result: 1, data }, times: 1 });
   await openApp({
@@ -240,7 +240,7 @@ test('a transfer and its fee share a number, and both are listed, also where a p
   for (const amount of ['6 kyat', '1,000 kyat', '5 kyat', '7 kyat']) await see(amount);
 });
 
-test('a transfer whose details fail was made all the same, and leads on to the wallet', async () => {
+test('after a transfer whose details fail to load, the page says that it was made, and leads to the wallet', async () => {
   const { service, user } = await openApp({ as: 'wallet' });
   const { id } = historyOf(service.people, [user, 'borrow'])[0]!;
   service.answer('gift/borrow-transaction/*', { offline: true, times: 1 });
@@ -253,7 +253,7 @@ test('a transfer whose details fail was made all the same, and leads on to the w
   await waitFor(() => expect(openPages().map(({ name }) => name)).toEqual(['HomePage', 'WalletHomePage']));
 });
 
-test.each([404, 429])('a movement that does not come (%i) can be asked for again', async (status) => {
+test.each([404, 429])('a transaction that fails to load (%i) can be loaded again', async (status) => {
   const { service, user } = await openApp({ as: 'wallet' });
   const { id } = historyOf(service.people, [user, 'deposit'])[0]!;
   service.answer('gift/transaction/*', { status, times: 1 });
@@ -265,7 +265,7 @@ test.each([404, 429])('a movement that does not come (%i) can be asked for again
 test.each([
   [{}, ['HomePage', 'GiftTransactionPage', 'PointTransactionPage']],
   [{ afterTransfer: true }, ['HomePage', 'WalletHomePage', 'PointTransactionPage']],
-])('a notification that opens a page at the last moment stays when a movement closes: %j', async (how, left) => {
+])('closing a transaction does not close a page that a notification opens at that moment: %j', async (how, left) => {
   const { service, user } = await openApp({ as: 'wallet', page: ['GiftTransactionPage'] });
   const { id } = historyOf(service.people, [user, 'deposit'])[0]!;
   await act(async () => void pushPage('WalletDepositTransactionDetailPage', { id: String(id), ...how }));
@@ -280,7 +280,7 @@ test.each([
 test.each([
   [{ result: undefined }, '45,000 kyat'],
   [{ result: 0, message: 'This is not yours.' }, 'This is not yours.'],
-])('a movement is read without a result, but a refusal is none, whatever comes with it: %j', async (told, seen) => {
+])('a transaction may come without a result, but after a refusal its data is ignored: %j', async (told, seen) => {
   const data = { transaction_id: 77, amount: 45000, type: 1, to_account_name: null };
   await openApp({
     as: 'agent',
@@ -291,7 +291,7 @@ test.each([
   expect(screen.queryAllByText(/Accepted State/)).toHaveLength(told.result === 0 ? 0 : 1);
 });
 
-test('when the local service begins, each balance is the sum of its history, and nothing is held that came from nowhere', () => {
+test('in a new local service, each balance is the sum of its history, and all accounts together are 0', () => {
   const { people } = createService();
   const funds: Fund[] = ['deposit', 'borrow', 'points', 'agentDeposit', 'cashbook', 'shopCashbook'];
   let held = 0;
