@@ -5,7 +5,7 @@ import { Linking } from 'react-native';
 
 import { openApp, press, see } from '../../../test/app';
 import type { PickedFile } from '../device/files';
-import { choosePhoto, choosePhotos } from './photos';
+import { choosePhoto, choosePhotos, chooseVideos } from './photos';
 
 jest.mock('expo-image-picker');
 jest.mock('expo-image-manipulator', () => ({
@@ -55,6 +55,14 @@ test('the camera asks for its permission, the gallery needs none', async () => {
   await press('Camera');
   expect(await cancelled.photo).toBeUndefined();
   expect(phone.launchCameraAsync).toHaveBeenCalledWith(expect.objectContaining({ quality: 0.8 }));
+});
+
+test('a double tap opens one picker', async () => {
+  phone.launchImageLibraryAsync.mockClear().mockResolvedValue({ canceled: true, assets: null });
+  await Promise.all([chooseVideos(), chooseVideos()]);
+  expect(phone.launchImageLibraryAsync).toHaveBeenCalledTimes(1);
+  await chooseVideos();
+  expect(phone.launchImageLibraryAsync).toHaveBeenCalledTimes(2);
 });
 
 test("after the camera was refused for good, the user is led to the phone's settings", async () => {

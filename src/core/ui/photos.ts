@@ -5,6 +5,7 @@ import { reportError } from '../device/reports';
 import { translate } from '../i18n/texts';
 import { choose } from './dialogs/choose';
 import { showColoredSnackBar } from './dialogs/snackBar';
+import { doubleTapEnds } from './dialogs/TapShield';
 import { expectFiles } from './forms/filesComing';
 import { mayUse } from './permission';
 
@@ -33,11 +34,19 @@ const namedAsJpeg = (photo: PickedFile): PickedFile =>
     ? { ...photo, name: photo.name.replace(/(\.[^.]*)?$/, '.jpg'), type: 'image/jpeg' }
     : photo;
 
+let isOpening = false;
+
 async function pick(
   source: Source,
   options: Picker.ImagePickerOptions,
   convert = async (file: PickedFile) => file,
 ): Promise<PickedFile[]> {
+  // after a double tap an iPhone would open a second picker, and never answer for the first
+  if (isOpening) return [];
+  isOpening = true;
+  void doubleTapEnds().then(() => {
+    isOpening = false;
+  });
   const filesAreHere = expectFiles();
   try {
     if (source === 'camera' && !(await mayUseCamera())) return [];
