@@ -10,11 +10,11 @@ import { AppRemoteSettings, VersionCheckResponse } from './sharedRecords';
 
 export type RemoteSettings = {
   settings?: AppRemoteSettings;
-  /** Whether the answer was given to this build, so that it can tell of an update. */
+  /** Whether the answer is about the installed build. Only then does it say whether an update is needed. */
   forThisBuild: boolean;
 };
 
-/** What the service said last, also when it cannot be reached now. */
+/** The latest answer of the service. It is stored, for a start without internet. */
 export const useRemoteSettings = create<RemoteSettings>(() => ({ forThisBuild: false }));
 
 const build = `${appVersion} ${appBuild}`;

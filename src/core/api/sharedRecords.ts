@@ -19,12 +19,12 @@ export const PaymentMethod = record({
   open_point_input: integer,
   /** "1" for paying in points. */
   is_point: textForm,
-  /** A note for whoever chooses this method. */
+  /** A note that shows when this method is chosen. */
   text: textForm,
 });
 export type PaymentMethod = RecordOf<typeof PaymentMethod>;
 
-/** So many points are worth so many kyat. */
+/** An exchange rate: this number of points is worth this number of kyat. */
 export const PointAmount = record({ point: textForm, mmk: textForm });
 export type PointAmount = RecordOf<typeof PointAmount>;
 

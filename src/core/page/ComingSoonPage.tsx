@@ -3,7 +3,7 @@ import { resetToPage } from '../navigation/navigation';
 import { ComingSoon } from './ComingSoon';
 import { Page } from './Page';
 
-/** Stands in for what is not open yet. */
+/** Opens in place of pages that the business does not offer yet. */
 export default function ComingSoonPage() {
   const t = useTexts();
   return (

@@ -5,7 +5,7 @@ import { useTexts } from '../i18n/texts';
 import { Text } from '../ui/Text';
 import { spacing, useColors } from '../ui/theme';
 
-/** Stands over a page that is shown without internet. */
+/** The line at the top of a page that says that there is no internet. */
 export function OfflineStrip() {
   const t = useTexts();
   return (

@@ -13,7 +13,7 @@ type Props = {
   /** A second, quiet line. */
   note?: string;
   color?: ColorName;
-  /** Stands in the place of the arrow, such as what is chosen now. */
+  /** Shown in place of the arrow, such as the version of the app. */
   end?: ReactNode;
   onPress?: () => void;
 };

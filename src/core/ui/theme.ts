@@ -22,7 +22,7 @@ const light = {
   card: '#eeeeee',
   /** Strips, placeholders and other quiet surfaces. */
   soft: '#e0e0e0',
-  /** Areas that are new to the user, or that can be chosen. */
+  /** Unread notifications, and links with a coloured background. */
   tint: '#d9efed',
   /** Comments of the business itself. */
   official: '#b2dfdb',
@@ -38,7 +38,7 @@ const light = {
   warning: '#ffab40',
   danger: '#f44336',
   info: '#2196f3',
-  /** Money that came in. */
+  /** Received amounts. */
   income: '#4caf50',
   /** Icons of bars, and the titles in them. */
   bar: brand,

@@ -14,7 +14,7 @@ type Props = {
   onWords?: (words: string) => void;
   /** Gets the words to search for, or nothing to reload the whole list. */
   onSearch: (words?: string) => void;
-  /** Stands behind the search, such as the button that adds to the list. */
+  /** Shown after the search field, such as a button to add an entry. */
   children?: ReactNode;
 };
 
