@@ -9,7 +9,7 @@ import { ChoiceField } from '@/core/ui/forms/ChoiceField';
 import { radius, spacing, useColors } from '@/core/ui/theme';
 import type { StorageProduct, TerminalStorages } from './records';
 
-/** So many litres of a product at a terminal. */
+/** One product that the customer needs, with its terminal and amount. */
 type ProductUse = {
   terminal?: TerminalStorages;
   product?: StorageProduct;

@@ -19,7 +19,7 @@ import { setThemeMode, useThemeMode, type ThemeMode } from '@/core/ui/theme';
 import { writeToSupport } from './support';
 import { VersionRow } from './VersionRow';
 
-/** Where the two brands lead to pages of their own. */
+/** The two brands have settings of their own, which differ in these texts and pages. */
 const brands = {
   tovalin: {
     event: 'tovalin_setting_page',

@@ -74,7 +74,7 @@ export function NewPasswordFields({ password, repeated }: { password: Typed; rep
 
 type Passwords = { values: { password: string; cpassword: string }; showErrors: (errors: FieldErrors) => void };
 
-/** Tells the user when the two differ, also at the second one: the button may be far below. */
+/** Checks that both passwords are the same. If not, a notice shows as well: the button may be far below the fields. */
 export function checkSamePasswords({ values, showErrors }: Passwords): boolean {
   const same = values.password === values.cpassword;
   const message = translate('confirm_pass_not_same');

@@ -16,7 +16,7 @@ const amountMissing = 'The amount field is required.';
 
 /** What differs between the order forms of the channels. */
 export type OrderSettings = {
-  /** Answers whether a purchase is possible, and with what the form shows. */
+  /** This call answers whether a purchase is possible, and with the data for the order form. */
   check: Path;
   store: Path;
   rules: LineRules;

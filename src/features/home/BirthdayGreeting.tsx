@@ -15,7 +15,7 @@ import { radius, spacing, useColors } from '@/core/ui/theme';
 const PIECES = 48;
 const papers = ['#f9c23c', '#f44336', '#2196f3', '#4caf50', '#e91e63', '#ffffff'];
 
-/** Bits of coloured paper, each with a way and a time of its own. */
+/** Pieces of coloured paper, which fall at different times and places. */
 function FallingPaper() {
   const { height } = useWindowDimensions();
   const [time] = useState(() => new Animated.Value(0));
@@ -53,7 +53,7 @@ function FallingPaper() {
   );
 }
 
-/** Lies over the home page on the customer's birthday until it is closed. */
+/** Covers the home page on the customer's birthday until it is closed. */
 export default function BirthdayGreeting() {
   const t = useTexts();
   const { background } = useColors();

@@ -53,7 +53,7 @@ async function askToLeave(leave: () => void) {
   if (await confirmLeaving(translate('exit'))) leave();
 }
 
-/** The first page: what the business offers, and who is here. */
+/** The first page of the app, with everything that the business offers. */
 export default function HomePage() {
   const t = useTexts();
   const unread = useKnownProfile('customer')?.unread_notification;

@@ -9,7 +9,7 @@ export type Service = {
   picture: number;
   /** The usage event of each press. */
   event?: string;
-  /** Stands under the label, such as how far something has got. */
+  /** Shown below the label, such as the progress of an upload. */
   Below?: () => ReactNode;
   open: () => unknown;
 };

@@ -5,7 +5,7 @@ import { Picture } from '@/core/ui/pictures/Picture';
 /** Width divided by height. */
 export const COVER = 5 / 7;
 
-/** A book that stands a little turned, with its spine; as wide as its place. */
+/** The cover of a book with its spine, slightly turned. It fills the width of its parent. */
 export function BookCover({ address }: { address: string | undefined }) {
   return (
     <View style={styles.book}>

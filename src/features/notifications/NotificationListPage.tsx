@@ -18,7 +18,7 @@ import { sendChange } from './sendChange';
 
 const allRead = (of: InboxName) => path`${inboxes[of].path}/mark-all-as-read`;
 
-/** What the business, or other people, have told somebody. */
+/** The notifications of one inbox. */
 export default function NotificationListPage({ of }: { of: InboxName }) {
   const t = useTexts();
   const { sender, path: inbox, ofPeople, event } = inboxes[of];

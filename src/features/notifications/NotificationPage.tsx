@@ -66,7 +66,7 @@ export default function NotificationPage({ of, notificationId, senderPicture, ic
   );
 }
 
-/** "5 Mar,24 | 14:07 PM"; a time in another form as it was sent. */
+/** Writes a time as "5 Mar,24 | 14:07 PM". One that cannot be read stays as the service has sent it. */
 function dateAndTime(at: string) {
   const [, hours, minutes] = /^\S+ (\d\d?):(\d\d)/.exec(at) ?? [];
   const date = shortDate(at);

@@ -6,7 +6,7 @@ import { UserAvatar } from '@/core/ui/pictures/UserAvatar';
 
 type Props = { picture: string | undefined; icon: string | undefined; size: number };
 
-/** Who has done something, with a small sign for what it was. */
+/** The picture of the person whom a notification is about, with a small sign for what they did. */
 export function SenderAvatar({ picture, icon, size }: Props) {
   const badge = Math.round(size * 0.45);
   return (

@@ -5,7 +5,7 @@ import { isClosed, type TabProps } from './orderKinds';
 import { orderRequisitions, requisitionsAddress } from './orderRequisitions';
 import { RequisitionList } from './RequisitionList';
 
-/** The delivery orders asked for against an order. */
+/** The delivery orders that the customer has requested for an order. */
 export function RequisitionTab({ kind, order }: TabProps) {
   const t = useTexts();
   const { order_number: orderNumber } = order;

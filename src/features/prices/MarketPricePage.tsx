@@ -32,7 +32,7 @@ function yesterday() {
   return writeDate(date);
 }
 
-/** What fuel, rice, beans, gold and money cost on one day; further days can be put beside it. */
+/** The prices of fuel, rice, beans, gold and currencies on one day. Several days can be compared. */
 export default function MarketPricePage() {
   const t = useTexts();
   const online = useOnline();

@@ -27,7 +27,7 @@ type Props = {
   afterTransfer?: boolean;
 };
 
-/** The details of one movement, with who gave and who received. */
+/** The details of one transaction, with the payer and the receiver. */
 export default function TransactionPage({ of, id, afterTransfer = false }: Props) {
   const t = useTexts();
   const page = usePageKey();

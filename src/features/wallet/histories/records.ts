@@ -6,7 +6,7 @@ import { answer, mayLackResult, pageOf, record, textForm, type RecordOf } from '
 const commonFields = {
   ref_no: textForm,
   source: textForm,
-  /** "1" for what came in. */
+  /** "1" for income; anything else is an expense. */
   type: textForm,
   /** In kyat. */
   amount: textForm,
