@@ -85,6 +85,8 @@ journey(
 );
 
 journey('a guest reads a law and saves it', { as: 'guest' }, async ({ page, press, goBack }) => {
+  // as in the web view of a phone that is never updated
+  await page.evaluate('delete globalThis.structuredClone');
   for (const step of ['General information', 'Laws', 'Companies', 'Founding a company', 'View']) await press(step);
   await page.locator('canvas').first().waitFor();
   await goBack();

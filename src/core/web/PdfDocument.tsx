@@ -1,7 +1,14 @@
 'use dom';
 
-// the first import, since it contains polyfills for older web views. Imported here, the worker needs no file of its own
+// many phones never update their web view: the PDF library needs polyfills there, which must run before it
 /* eslint-disable import/order */
+import 'core-js/stable/array';
+import 'core-js/stable/object';
+import 'core-js/stable/promise';
+import 'core-js/stable/string';
+import 'core-js/stable/structured-clone';
+import 'core-js/stable/typed-array';
+// imported here, the worker needs no file of its own
 import * as worker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs';
 import type { PDFDocumentProxy } from 'pdfjs-dist';
 import { IS_DOM, type DOMProps } from 'expo/dom';
@@ -20,7 +27,7 @@ type Props = {
 };
 
 /** Renders a page only while it is near the visible part: a law book has hundreds of pages. */
-function Near({ shape, children }: { shape: number; children: ReactNode }) {
+function Near({ height, children }: { height: number; children: ReactNode }) {
   const place = useRef<HTMLDivElement>(null);
   const [near, setNear] = useState(false);
   useEffect(() => {
@@ -29,7 +36,7 @@ function Near({ shape, children }: { shape: number; children: ReactNode }) {
     return () => watcher.disconnect();
   }, []);
   return (
-    <div ref={place} style={{ aspectRatio: shape, marginBottom: GAP, background: '#ffffff' }}>
+    <div ref={place} style={{ minHeight: height, marginBottom: GAP, background: '#ffffff' }}>
       {near && children}
     </div>
   );
@@ -80,7 +87,7 @@ export default function PdfDocument({ read, onShown, onBroken, background }: Pro
           onLoadSuccess={(book) => void open(book).catch(onBroken)}
         >
           {Array.from({ length: pages }, (_, index) => (
-            <Near key={index} shape={shape}>
+            <Near key={index} height={width / shape}>
               <Page
                 pageNumber={index + 1}
                 width={width}

@@ -49,5 +49,5 @@ export default function OfficeMap({ place, tiles, title, text, color, background
       .addTo(map);
     return () => void map.remove();
   }, [latitude, longitude, tiles, title, text, color]);
-  return <div ref={view} style={{ position: 'absolute', inset: 0, background, zIndex: 0 }} />;
+  return <div ref={view} style={{ position: 'absolute', width: '100%', height: '100%', background, zIndex: 0 }} />;
 }
