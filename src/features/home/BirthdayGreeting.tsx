@@ -60,7 +60,12 @@ export default function BirthdayGreeting() {
   const wish = useKnownProfile('customer')?.birthday_wish;
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]} accessibilityViewIsModal>
-      <Pressable style={[StyleSheet.absoluteFill, styles.shade]} onPress={endGreeting} accessible={false} />
+      <Pressable
+        style={[StyleSheet.absoluteFill, styles.shade]}
+        onPress={endGreeting}
+        accessible={false}
+        focusable={false}
+      />
       <View style={[styles.card, { backgroundColor: background }]}>
         <View style={styles.close}>
           <IconButton name="close" label={t('close')} onPress={endGreeting} />

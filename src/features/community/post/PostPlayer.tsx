@@ -54,7 +54,7 @@ export function PostPlayer({ played, file }: Props) {
 
 /** Keeps presses beside the controls from the card, which would open the post. */
 const Controls = (props: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <Pressable accessible={false} {...props} />
+  <Pressable accessible={false} focusable={false} {...props} />
 );
 
 const styles = StyleSheet.create({
