@@ -23,10 +23,20 @@ public final class RequestRules {
 
   private static final int SUBMIT = 55;
 
+  /**
+   * Seconds after which the client tries the service's next address. By default it waits for ever for the first one,
+   * though on some networks nothing answers there, such as where IPv6 is announced but leads nowhere.
+   */
+  private static final int CONNECT = 10;
+
   public static void install() {
     // this builder has no cache: one would store responses in files, and the next user could get those of the last one
     OkHttpClientProvider.setOkHttpClientFactory(
-        () -> OkHttpClientProvider.createClientBuilder().readTimeout(LOAD, TimeUnit.SECONDS).build());
+        () ->
+            OkHttpClientProvider.createClientBuilder()
+                .connectTimeout(CONNECT, TimeUnit.SECONDS)
+                .readTimeout(LOAD, TimeUnit.SECONDS)
+                .build());
     NetworkingModule.setCustomClientBuilder(
         builder -> builder.addInterceptor(RequestRules::sendOnce).addNetworkInterceptor(RequestRules::stayWithHost));
   }
