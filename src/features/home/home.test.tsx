@@ -239,3 +239,11 @@ test('back closes a dialog above the home page, also after the page has rendered
   await miss('Kelm Hotel');
   await miss('Do you want to leave the app?');
 });
+
+test("a tap on an iPhone's clock scrolls the home page up, since only one view takes that tap", async () => {
+  await openApp();
+  await see(/^Fuel prices change at midnight/);
+  const views = screen.root.findAll(({ type }) => (type as unknown) === 'RCTScrollView');
+  expect(views.length).toBeGreaterThan(1);
+  expect(views.filter(({ props }) => props.scrollsToTop !== false).length).toBe(1);
+});

@@ -102,7 +102,7 @@ function Entries({ entries }: { entries: string[] }) {
   const { card, line } = useColors();
   if (entries.length === 0) return <Text>-</Text>;
   return (
-    <ScrollView nestedScrollEnabled style={[styles.entries, { backgroundColor: card }]}>
+    <ScrollView nestedScrollEnabled scrollsToTop={false} style={[styles.entries, { backgroundColor: card }]}>
       {entries.map((entry, index) => (
         <View key={index} style={[styles.entry, index > 0 && styles.ruled, { borderColor: line }]}>
           <Text kind="label" style={styles.number}>
