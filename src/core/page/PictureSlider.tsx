@@ -40,6 +40,6 @@ export function PictureSlider({ from, interval }: { from: Path; interval?: numbe
 }
 
 const styles = StyleSheet.create({
-  // where the first picture will stand
+  // has the place and the shape of the first picture
   coming: { marginHorizontal: spacing.tiny, borderRadius: radius.card },
 });
