@@ -10,7 +10,7 @@ export function onBack(handler: () => boolean) {
   return () => void handlers.splice(handlers.indexOf(handler), 1);
 }
 
-// past the entry below home
+// back past home's entry and the one below it, which `followHistory` has added
 export const leaveApp = () => window.history.go(-2);
 
 /**

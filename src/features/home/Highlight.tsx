@@ -13,7 +13,7 @@ const SECONDS_A_LETTER = 0.1;
 export function Highlight({ message }: { message: string }) {
   const { highlight } = useColors();
   const { width } = useWindowDimensions();
-  // it is written twice: when the first has run out, the second stands where the first began
+  // the message is there twice: when the first copy has left the screen, the second lies where the first began
   const line = (copy: boolean) => (
     <View style={[styles.line, { minWidth: width }]} aria-hidden={copy}>
       <Text kind="strong" color="danger" numberOfLines={1}>

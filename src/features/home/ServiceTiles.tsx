@@ -9,7 +9,7 @@ import { Touchable } from '@/core/ui/Touchable';
 import { useTilesInRow } from '@/core/ui/useTilesInRow';
 import { openService, type Service } from './service';
 
-/** The first thing on the page: what is looked for at a petrol station, and the way to everything else about fuel. */
+/** The first panel of the page: the services that customers need at a petrol station, and a button for all about fuel. */
 export function FuelPanel({ all, first }: { all: Service; first: Service[] }) {
   const t = useTexts();
   const { brand, background } = useColors();

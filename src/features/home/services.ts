@@ -33,7 +33,7 @@ const prices: Service = {
   open: () => pushPage('MarketPricePage'),
 };
 
-/** What somebody at a petrol station looks for first. */
+/** The services that customers need at a petrol station. */
 export const atTheStation = [retail, prices, doorToDoor];
 
 const fuel: Service[] = [

@@ -97,7 +97,7 @@ function Book({
   );
 }
 
-/** Numbered, in a box of their own: a law can name hundreds. */
+/** A numbered list that scrolls in a box of its own, since a book can name hundreds of laws. */
 function Entries({ entries }: { entries: string[] }) {
   const { card, line } = useColors();
   if (entries.length === 0) return <Text>-</Text>;

@@ -5,7 +5,7 @@ import GeneralInfoLibraryPage from './GeneralInfoLibraryPage';
 
 export default {
   GeneralInfoLibraryPage,
-  // only the service knows whether a category holds further ones or books
+  // one page for both names: only the service knows whether a category holds categories or books
   GeneralInfoSubcategoryPage: GeneralInfoCategoryPage,
   GeneralInfoCategoryPage,
   BookListPage,
