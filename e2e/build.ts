@@ -8,6 +8,7 @@ import { join } from 'node:path';
 const sources = [
   'src',
   'assets',
+  'public',
   'resources',
   'settings',
   'index.ts',

@@ -84,6 +84,29 @@ journey(
   },
 );
 
+journey(
+  'a Chinese PDF that brings no font of its own can be read',
+  { as: 'guest' },
+  async ({ page, press, service }) => {
+    // read in this font's encoding, each two Latin letters of the text are a Chinese one
+    const body = writeDocument('Report', 1).replace(
+      '/Type1 /BaseFont /Helvetica ',
+      '/Type0 /BaseFont /STSong-Light /Encoding /UniGB-UCS2-H /DescendantFonts [<< /Type /Font /Subtype /CIDFontType0 /BaseFont /STSong-Light /CIDSystemInfo << /Registry (Adobe) /Ordering (GB1) /Supplement 4 >> /FontDescriptor << /Type /FontDescriptor /FontName /STSong-Light /Flags 6 >> >>] ',
+    );
+    service.answer('GET webview/blog/fuel_quality', { body: '<a href="/files/Report.pdf">Report</a>' });
+    service.answer('GET /files/Report.pdf', { body });
+    await press('Petroleum market');
+    await press('Fuel quality');
+    await page.frameLocator('iframe').getByText('Report').click();
+    // only the text in this font is nearly black
+    await page.waitForFunction(() => {
+      const canvas = document.querySelector('canvas');
+      const dots = canvas?.getContext('2d')?.getImageData(0, 0, canvas.width, canvas.height).data ?? [];
+      return dots.some((_, at) => at % 4 === 0 && dots[at + 3] === 255 && Math.max(...dots.slice(at, at + 3)) < 60);
+    });
+  },
+);
+
 journey('a guest reads a law and saves it', { as: 'guest' }, async ({ page, press, goBack }) => {
   // as in the web view of a phone that is never updated
   await page.evaluate('delete globalThis.structuredClone');

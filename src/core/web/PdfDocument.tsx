@@ -47,6 +47,9 @@ const A4 = 210 / 297;
 /** Each page is drawn at least this many pixels wide: at the width of most screens, enlarged small print is blurred. */
 const SHARP = 1440;
 
+/** From `public/cmaps`: without these tables no Chinese letter shows in a PDF that brings no font of its own. */
+const options = { cMapUrl: IS_DOM ? 'cmaps/' : '/cmaps/' };
+
 /** The pages of a PDF, one below the other and as wide as the view. */
 export default function PdfDocument({ read, onShown, onBroken, background }: Props) {
   const view = useRef<HTMLDivElement>(null);
@@ -79,6 +82,7 @@ export default function PdfDocument({ read, onShown, onBroken, background }: Pro
       {file && width > 0 && (
         <Document
           file={file}
+          options={options}
           loading=""
           error=""
           onLoadError={() => void onBroken()}
