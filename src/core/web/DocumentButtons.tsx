@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { announce } from '../device/announce';
 import { useTexts } from '../i18n/texts';
 import { Button } from '../ui/Button';
 import { ProgressRing } from '../ui/loading/ProgressRing';
@@ -17,8 +18,7 @@ export function DocumentButtons({
   const t = useTexts();
   const notice = saved && [t('saved'), saved.place].filter(Boolean).join(': ');
   useEffect(() => {
-    // browsers read a live text by themselves, phones don't
-    if (notice) AccessibilityInfo.announceForAccessibility(notice);
+    if (notice) announce(notice);
   }, [notice]);
   if (busy)
     return (

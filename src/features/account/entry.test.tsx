@@ -235,7 +235,10 @@ test('a guest registers as an agent with photos of the NRC card, enters the code
   await press('Register');
   // each refused field says so
   await waitFor(() => expect(screen.getAllByText('Please fill in this field.')).toHaveLength(7));
-  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenCalledWith('Please fill in this field.');
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith(
+    'Please fill in this field.',
+    expect.anything(),
+  );
 
   const typed = {
     'Name (EN)': 'Ko Ko Naing',

@@ -1,8 +1,9 @@
 import { setStringAsync } from 'expo-clipboard';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
+import { announce } from '../../device/announce';
 import { share } from '../../device/share';
 import { translate } from '../../i18n/texts';
 import { Text } from '../Text';
@@ -20,8 +21,7 @@ export async function copyText(text: string, { shown = '' } = {}) {
   clearTimeout(timer);
   const notice = `${translate('copy_text')} ${shown}`.trim();
   useNotice.setState({ notice });
-  // browsers read an alert by themselves, phones don't
-  AccessibilityInfo.announceForAccessibility(notice);
+  announce(notice);
   timer = setTimeout(() => useNotice.setState({ notice: '' }), shown ? 2 * SECOND : SECOND);
 }
 

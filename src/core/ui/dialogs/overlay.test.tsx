@@ -56,7 +56,10 @@ test('a sheet hides the notice before it, but not one that comes while the sheet
   await miss('Read already');
   await act(async () => showColoredSnackBar('Just come'));
   await see('Just come');
-  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith('Just come');
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenLastCalledWith(
+    'Just come',
+    expect.anything(),
+  );
 });
 
 test('the keyboard closes when a sheet covers the field', async () => {
@@ -85,8 +88,9 @@ test('a phone reads a question aloud, and VoiceOver\'s gesture for "back" closes
   await openApp();
   await press('Remove');
   const question = await see('Are you sure you want to delete this?');
-  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith(
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenLastCalledWith(
     expect.stringContaining('Are you sure you want to delete this?'),
+    expect.anything(),
   );
   await act(async () => void fireEvent(question, 'accessibilityEscape'));
   await miss('Are you sure you want to delete this?');

@@ -1,0 +1,2 @@
+/** Browsers read alerts and dialogs by themselves. */
+export const announce = () => undefined;
