@@ -1,4 +1,4 @@
-import { isBlank } from './text';
+import { isBlank, latinDigits } from './text';
 
 /** Money, points and litres are exact: whole thousandths. */
 export type Amount = bigint;
@@ -53,10 +53,6 @@ export function formatAmount(value: string | number | Amount | undefined): strin
 /** "25,000 kyat"; "-" where the service says nothing. */
 export const formatKyat = (t: (key: 'kyat') => string, amount: string | number | undefined): string =>
   isBlank(amount) ? '-' : `${formatAmount(amount)} ${t('kyat')}`;
-
-/** Number keyboards type the digits of the phone's region: ၂၅၀ is 250. */
-export const latinDigits = (typed: string): string =>
-  typed.replace(/[၀-၉]/g, (digit) => String(digit.charCodeAt(0) - 0x1040));
 
 /** Finds the number in a typed or pasted text: "Ks. 1 250" is 1250. In "1.250,50" the point separates thousands: 1250.50. */
 export function numberIn(typed: string): string {

@@ -1,4 +1,4 @@
-import { latinDigits } from './amount';
+import { latinDigits } from './text';
 
 // blanks, dashes and brackets, and the marks without a width that iPhones copy along
 const BETWEEN = /[\s()[\]\-\u2010-\u2015\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;

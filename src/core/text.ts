@@ -8,9 +8,13 @@ export const orEmpty = (value: string | undefined): string => (isBlank(value) ? 
 /** The value as pages show it: "-" if it says nothing. */
 export const orDash = (value: string | number | undefined): string => (isBlank(value) ? '-' : String(value));
 
-/** Phones' keyboards write some Myanmar signs in another order, and copied texts hold marks that nobody sees. */
+/** Number keyboards type the digits of the phone's region: ၂၅၀ is 250. */
+export const latinDigits = (typed: string): string =>
+  typed.replace(/[၀-၉]/g, (digit) => String(digit.charCodeAt(0) - 0x1040));
+
+/** Myanmar keyboards have digits of their own and write some signs in another order. Copied texts hold marks that nobody sees. */
 const comparable = (text: string) =>
-  text
+  latinDigits(text)
     .normalize()
     .replace(/[\u200b-\u200d\u2060]/g, '')
     .toLowerCase();

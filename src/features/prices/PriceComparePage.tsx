@@ -1,4 +1,4 @@
-import { latinDigits, readAmount } from '@/core/amount';
+import { readAmount } from '@/core/amount';
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useTexts } from '@/core/i18n/texts';
@@ -6,7 +6,7 @@ import { goHome } from '@/core/navigation/navigation';
 import { ApiStateView } from '@/core/page/ApiStateView';
 import { Page } from '@/core/page/Page';
 import { useResult } from '@/core/page/useResult';
-import { isBlank } from '@/core/text';
+import { isBlank, latinDigits } from '@/core/text';
 import { EmptySlipView } from '@/core/ui/loading/statusViews';
 import { PriceTable, type PriceRow } from '@/core/ui/PriceTable';
 import { PriceComparisonResponse } from './records';

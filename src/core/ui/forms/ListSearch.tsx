@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 
-import { latinDigits } from '../../amount';
 import { useTexts } from '../../i18n/texts';
+import { latinDigits } from '../../text';
 import { showColoredSnackBar } from '../dialogs/snackBar';
 import { IconButton } from '../Icon';
 import { FormField } from './FormField';
