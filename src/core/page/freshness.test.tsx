@@ -148,6 +148,8 @@ test('a failed picture lets the app check the connection, and causes no reload i
   await passTime(100);
   expect(screen.UNSAFE_queryByType(Image)).toBeNull();
   expect(service.received('balance')).toHaveLength(2);
+  await leaveAndReturn();
+  expect(screen.UNSAFE_queryByType(Image)).not.toBeNull();
 });
 
 test('a connection that comes and goes causes few requests, and none while the app is in the background', async () => {

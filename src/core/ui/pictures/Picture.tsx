@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
 
 import { suspectConnection } from '../../device/online';
-import { useReconnect } from '../../navigation/useReturn';
+import { useReturn } from '../../navigation/useReturn';
 import { isBlank } from '../../text';
-import { timeNow } from '../../timeNow';
 import { Icon } from '../Icon';
 import { useColors } from '../theme';
 
@@ -28,9 +27,10 @@ type Props = {
 /** Shows every picture whose address comes from the service. `style` gives it its size. */
 export function Picture({ address, missing, broken, fit = 'cover', isPrivate, onShape, style }: Props) {
   const { soft } = useColors();
-  const [failed, setFailed] = useState<{ address?: string; at: number }>();
-  useReconnect(failed?.at, () => setFailed(undefined));
-  const source = isBlank(address) ? missing : address === failed?.address ? broken : address;
+  const [failed, setFailed] = useState<string>();
+  // a slow network may have been the reason: iPhones give a picture up after 15 seconds without data
+  useReturn(failed !== undefined, () => setFailed(undefined));
+  const source = isBlank(address) ? missing : address === failed ? broken : address;
   // `contain` may leave room beside the picture, which must not be grey
   const ground = source !== undefined && fit === 'contain' ? undefined : soft;
   const place = [styles.frame, { backgroundColor: ground }, style];
@@ -48,7 +48,7 @@ export function Picture({ address, missing, broken, fit = 'cover', isPrivate, on
       cachePolicy={isPrivate || isOnPhone(address) ? 'memory' : 'memory-disk'}
       onLoad={onShape && (({ source: { width, height } }) => onShape(width / height))}
       onError={() => {
-        setFailed({ address, at: timeNow() });
+        setFailed(address);
         suspectConnection();
       }}
       accessible={false}
