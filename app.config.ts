@@ -113,6 +113,8 @@ export default ({ config }: ConfigContext): ExpoConfig => {
           color: '#009688',
           // the same name as in src/features/notifications/push.ts
           defaultChannel: 'expo_notifications_fallback_notification_channel',
+          // Apple lets only paid developer accounts build an app that asks for them
+          enableRemoteNotifications: settings.pushApplication !== '',
         },
       ],
       'expo-image-picker',

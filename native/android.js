@@ -77,7 +77,7 @@ module.exports = (config) => {
   });
   const withDirection = withAndroidManifest(withGradle, (app) => {
     // a phone in Arabic or Urdu would mirror every page, and the app speaks no such language
-    app.modResults.manifest.application[0].$['android:supportsRtl'] = 'false';
+    delete app.modResults.manifest.application[0].$['android:supportsRtl'];
     return app;
   });
   const withOwnColors = withAndroidStyles(withDirection, (app) => {
