@@ -18,9 +18,6 @@ export type FieldProps = {
   labelInside?: boolean;
 };
 
-/** How much of a field stands below its cursor: the rest of the box, and a line such as what is left of a balance. */
-export const BELOW_CURSOR = 40;
-
 /** What all fields of a form have around their control: label, star, hint and error. */
 export function FieldFrame({
   label,

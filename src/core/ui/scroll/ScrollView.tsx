@@ -5,5 +5,6 @@ import { ScrollView as NativeScrollView, type ScrollViewInstance, type ScrollVie
 export const takesTaps = { keyboardShouldPersistTaps: 'handled' } as const;
 
 export const ScrollView = (props: ScrollViewProps & { ref?: Ref<ScrollViewInstance> }) => (
-  <NativeScrollView {...takesTaps} {...props} />
+  // without a throttle, a browser only reports where scrolling begins and ends
+  <NativeScrollView scrollEventThrottle={16} {...takesTaps} {...props} />
 );

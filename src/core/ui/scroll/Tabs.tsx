@@ -49,8 +49,6 @@ export function TabBar({ titles, selected, onSelect }: Selection & { titles: str
             layoutMeasurement,
           },
         }) => setSeen({ from: x, to: x + layoutMeasurement.width })}
-        // phones drop events that come sooner, even the last one, which tells where the scroll has ended
-        scrollEventThrottle={16}
         contentContainerStyle={styles.tabs}
       >
         {titles.map((title, index) => {

@@ -55,7 +55,6 @@ export function Product({
   return (
     <ScrollView
       onScroll={({ nativeEvent }) => setNameAway(nativeEvent.contentOffset.y > nameEnd)}
-      scrollEventThrottle={16}
       contentContainerStyle={{ paddingBottom: bottom + spacing.large }}
     >
       <ProductPictures key={offer.images.join()} pictures={offer.images} />
