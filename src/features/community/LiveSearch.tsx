@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '@/core/i18n/texts';
-import { FormField } from '@/core/ui/forms/FormField';
-import { IconButton } from '@/core/ui/Icon';
+import { SearchField } from '@/core/ui/forms/SearchField';
 import { spacing } from '@/core/ui/theme';
 
 /** Milliseconds between the last typed letter and the search. */
@@ -37,22 +36,12 @@ export function LiveSearch({ onSearch, onNothing, autoFocus }: Props) {
     return () => clearTimeout(pause);
   }, [words]);
   const search = () => {
-    Keyboard.dismiss();
     if (wanted) find();
     else onNothing?.();
   };
   return (
     <View style={styles.search}>
-      <FormField
-        label={t('search')}
-        labelInside
-        value={words}
-        onChangeText={setWords}
-        onSubmitEditing={search}
-        returnKeyType="search"
-        autoFocus={autoFocus}
-        end={<IconButton name="search" color="brand" label={t('search_list')} onPress={search} />}
-      />
+      <SearchField label={t('search')} value={words} onChangeText={setWords} onSearch={search} autoFocus={autoFocus} />
     </View>
   );
 }

@@ -7,9 +7,8 @@ import { goHome, pushPage } from '@/core/navigation/navigation';
 import { Page } from '@/core/page/Page';
 import { choose } from '@/core/ui/dialogs/choose';
 import { ChoiceField } from '@/core/ui/forms/ChoiceField';
-import { FormField } from '@/core/ui/forms/FormField';
+import { SearchField } from '@/core/ui/forms/SearchField';
 import { useFields } from '@/core/ui/forms/useFields';
-import { IconButton } from '@/core/ui/Icon';
 import { spacing } from '@/core/ui/theme';
 import { Shelf, useShelf } from './Shelf';
 
@@ -32,13 +31,7 @@ function ShelfSearch({ categoryId, firstYear = Infinity, form }: SearchProps) {
   return (
     <View style={styles.search}>
       <View style={styles.words}>
-        <FormField
-          label={t('search')}
-          {...form.field('query')}
-          onSubmitEditing={search}
-          returnKeyType="search"
-          end={<IconButton name="search" color="brand" label={t('search_books')} onPress={search} />}
-        />
+        <SearchField label={t('search')} labelInside={false} {...form.field('query')} onSearch={search} />
       </View>
       {years.length > 0 && (
         <View style={styles.year}>

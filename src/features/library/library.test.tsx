@@ -36,7 +36,7 @@ test('a book is found through the categories and a search', async () => {
   await press('Farming');
   await type('Search', 'soil');
   await press('Show as list');
-  await press('Search the books');
+  await press('Search the list');
   await see('Books found');
   await miss('Rice from seed to mill');
   await press('Healthy soil');

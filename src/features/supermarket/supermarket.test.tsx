@@ -109,14 +109,14 @@ test('a search begins with the press on its button, and sends the text as it was
   const searches = () => firstPages(service, 'super-market/search');
   await type('Enter Product Name', ' honey ');
   expect(searches()).toEqual([]);
-  await press('Search');
+  await press('Search the list');
   await see('Thazin forest honey');
   expect(searches()).toEqual([{ q: ' honey ' }]);
   await type('Enter Product Name', '');
   await miss('Thazin forest honey');
-  await press('Search');
+  await press('Search the list');
   await see('Thazin Paw San rice');
-  await press('Search');
+  await press('Search the list');
   await waitFor(() => expect(searches()).toEqual([{ q: ' honey ' }, { q: '' }, { q: '' }]));
 });
 

@@ -10,7 +10,7 @@ import { spacing } from '../theme';
 import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 import { TypedText } from './TypedText';
 
-type Props = FieldProps &
+export type FormFieldProps = FieldProps &
   Omit<TextInputProps, 'onFocus' | 'onBlur'> & {
     ref?: Ref<TextInputInstance>;
     value: string;
@@ -43,7 +43,7 @@ export function FormField({
   multiline,
   onChangeText,
   ...input
-}: Props) {
+}: FormFieldProps) {
   const t = useTexts();
   const [focused, setFocused] = useState(false);
   const [hiddenAlone, setHiddenAlone] = useState(true);

@@ -1,11 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { Keyboard } from 'react-native';
 
 import { useTexts } from '../../i18n/texts';
 import { latinDigits } from '../../text';
 import { showColoredSnackBar } from '../dialogs/snackBar';
-import { IconButton } from '../Icon';
-import { FormField } from './FormField';
+import { SearchField } from './SearchField';
 import { SearchRow } from './SearchRow';
 
 type Props = {
@@ -25,7 +23,6 @@ export function ListSearch({ words: held, onWords, onSearch, children }: Props) 
   const words = held ?? own;
   const setWords = onWords ?? setOwn;
   const search = () => {
-    Keyboard.dismiss();
     // the service writes its numbers in Latin digits, but names and remarks may hold Myanmar ones
     const wanted = /[က-အ]/.test(words) ? words : latinDigits(words);
     setWords(wanted);
@@ -38,15 +35,13 @@ export function ListSearch({ words: held, onWords, onSearch, children }: Props) 
   return (
     <SearchRow
       field={
-        <FormField
+        <SearchField
           label={t('search')}
-          labelInside
           value={words}
           onChangeText={setWords}
+          onSearch={search}
           // this message is English in every language
           onSubmitEditing={() => (words ? search() : showColoredSnackBar('Type Something'))}
-          returnKeyType="search"
-          end={<IconButton name="search" color="brand" label={t('search_list')} onPress={search} />}
         />
       }
       onReload={reload}
