@@ -1,6 +1,6 @@
 const { withAppDelegate } = require('expo/config-plugins');
 
-const addCall = require('./addCall');
+const addCalls = require('./addCalls');
 
 /** By default an iPhone stores the service's responses in a file, where they stay after the user has logged out. */
 const keepNoAnswers = [
@@ -10,8 +10,4 @@ const keepNoAnswers = [
 `,
 ];
 
-module.exports = (config) =>
-  withAppDelegate(config, (app) => {
-    app.modResults.contents = addCall(app.modResults.contents, keepNoAnswers);
-    return app;
-  });
+module.exports = (config) => withAppDelegate(config, addCalls([keepNoAnswers]));
