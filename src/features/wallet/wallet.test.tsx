@@ -193,3 +193,13 @@ test.each(['WalletHomePage', 'WalletProfilePage'] as const)(
     await see('Tovalin login');
   },
 );
+
+test('a log-out from the wallet that is not answered is told to the service once more', async () => {
+  const { service } = await openWallet({ as: ['customer', 'wallet'] });
+  const [wallet, customer] = [readSecurePref('customer_access_token'), readSecurePref('token')];
+  service.answer('logout', { lost: true, times: 1 });
+  await press('Log out');
+  await press('Yes');
+  await see('Welcome!');
+  expect(service.received('logout').map(({ headers }) => headers.authorization)).toEqual([wallet, wallet, customer]);
+});
