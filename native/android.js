@@ -40,6 +40,16 @@ const restart = [
   ],
 ];
 
+/** What newer Android versions do by themselves to every view, each with the version that began it. */
+const switchedOff = [
+  // the app has a dark theme of its own; what a phone darkens by itself would include QR codes
+  ['forceDarkAllowed', '29'],
+  // both change where lines break and how high they are in text fields, but React Native measures a field without them:
+  // the last lines of a post would be out of sight, above all on a phone in Myanmar
+  ['useLocalePreferredLineHeightForMinimum', '35'],
+  ['useBoundsForWidth', '35'],
+];
+
 // WebViewRules imports this library. Keep the version that react-native-webview uses
 const library = "dependencies { implementation 'androidx.webkit:webkit:1.14.0' }\n";
 
@@ -74,15 +84,15 @@ function keepDirection(app) {
   return app;
 }
 
-/** The app has a dark theme of its own; what a phone darkens by itself would include QR codes. */
-function keepColors(app) {
-  app.modResults = Styles.assignStylesValue(app.modResults, {
-    add: true,
-    parent: Styles.getAppThemeGroup(),
-    name: 'android:forceDarkAllowed',
-    value: 'false',
-    targetApi: '29',
-  });
+function switchOff(app) {
+  for (const [name, targetApi] of switchedOff)
+    app.modResults = Styles.assignStylesValue(app.modResults, {
+      add: true,
+      parent: Styles.getAppThemeGroup(),
+      name: `android:${name}`,
+      value: 'false',
+      targetApi,
+    });
   return app;
 }
 
@@ -99,6 +109,6 @@ module.exports = (config) =>
     [withMainActivity, addCalls(restart)],
     [withAppBuildGradle, buildRelease],
     [withAndroidManifest, keepDirection],
-    [withAndroidStyles, keepColors],
+    [withAndroidStyles, switchOff],
     [withDangerousMod, ['android', copyClasses]],
   ]);
