@@ -21,7 +21,7 @@ type Props = {
 /** One line of a menu or of the settings. */
 export function MenuRow({ icon, label, note, color, end, onPress }: Props) {
   return (
-    <Touchable accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress} style={styles.row}>
+    <Touchable onPress={onPress} style={styles.row}>
       <Icon name={icon} color={color ?? 'brand'} />
       <View style={styles.texts}>
         <Text color={color}>{label}</Text>

@@ -14,7 +14,7 @@ type Props<Item> = {
   /** Milliseconds until the next picture shows; with 0, only the user changes it. */
   interval?: number;
   fit?: 'cover' | 'contain';
-  onPress?: (slide: Item, place: number) => void;
+  onPress: (slide: Item, place: number) => void;
 };
 
 /** Pictures that take turns, with a dot for each. */
@@ -35,10 +35,9 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
           {slides.map((slide, index) => (
             <Pressable
               key={index}
-              accessibilityRole={onPress ? 'imagebutton' : 'image'}
+              accessibilityRole="imagebutton"
               accessibilityLabel={slide.title}
-              disabled={!onPress}
-              onPress={() => onPress?.(slide, index)}
+              onPress={() => onPress(slide, index)}
               style={[styles.slide, { height }]}
             >
               <Picture address={slide.image} fit={fit} style={styles.picture} />

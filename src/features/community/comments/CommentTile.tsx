@@ -54,8 +54,9 @@ export function CommentTile({ comment, isReply = false, isHead = false, children
       <View style={styles.said}>
         <View style={styles.row}>
           <Pressable
-            // otherwise a screen reader finds a single element here, and not the "Show More" button in it
+            // otherwise VoiceOver does not find the "Show More" button in it, and TalkBack says that a tap does something
             accessible={false}
+            focusable={false}
             onLongPress={isChangeable ? remove : undefined}
             style={styles.bubble}
           >

@@ -42,7 +42,7 @@ export function PersonRow({ person, note, opens = true, children }: Props) {
   const mutual = mutualFriends(person.mutual_count);
   return (
     <SharedCard>
-      <Touchable accessible={opens} disabled={!opens} onPress={() => void openPerson(person)} style={styles.person}>
+      <Touchable onPress={opens ? () => void openPerson(person) : undefined} style={styles.person}>
         <UserAvatar address={person.customer_profile} size={PICTURE} />
         <View style={styles.about}>
           <PersonName name={person.customer_name} isAdmin={person.is_admin} />
