@@ -22,5 +22,5 @@ const comparable = (text: string) =>
 /** Whether a text holds what somebody looks for. */
 export const isFound = (text: string, wanted: string): boolean => comparable(text).includes(comparable(wanted.trim()));
 
-/** Encodes what phones refuse in the address of a file, such as blanks and square brackets. Encoded parts stay as they are. */
+/** Encodes what phones refuse in the address of a file or a link, such as blanks and square brackets. Encoded parts stay as they are. */
 export const strictAddress = (address: string): string => encodeURI(address).replace(/%25(?=[\da-f]{2})/gi, '%');

@@ -51,6 +51,7 @@ const agent = {
 test.each([
   ['959250098765', 'tel:+959250098765'],
   ['+959250098765', 'tel:+959250098765'],
+  ['09 250 098 765', 'tel:09%20250%20098%20765'],
   ['-', undefined],
 ])('an agent without phone, place or details has no buttons for them: phone %s', async (phone, called) => {
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
