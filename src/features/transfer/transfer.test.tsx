@@ -1,6 +1,6 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
-import { Keyboard } from 'react-native';
+import { AccessibilityInfo, Keyboard } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
 import type { PageName } from '@/core/navigation/pages';
@@ -416,12 +416,16 @@ test('the name of the receiver comes from the service, not from the code, and th
   await see(friend.name);
 });
 
-test("the keyboard closes when the receiver's name appears, and when another tab shows", async () => {
+test("screen readers say the receiver's name when it appears. The keyboard closes then, and when another tab shows", async () => {
   const { friend } = await open('DepositTransferPage');
   await type('To account', friend.phone);
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   await press('Search');
   await see(friend.name);
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenLastCalledWith(
+    `${friend.name}\n${friend.city}`,
+    expect.anything(),
+  );
   expect(dismiss).toHaveBeenCalledTimes(1);
   await press('To agent');
   expect(dismiss).toHaveBeenCalledTimes(2);

@@ -1,3 +1,5 @@
+import { AccessibilityInfo } from 'react-native';
+
 import { holdBack, openApp, press, screen, see, type } from '../../../../test/app';
 
 const call = 'microfinance/borrowing/calculator';
@@ -22,6 +24,10 @@ const sum = (numbers: number[]) => numbers.reduce((total, number) => total + num
 test('opened with an amount and a number of days, the page calculates at once, and every schedule adds up to the totals', async () => {
   const { service } = await openApp({ page: ['BorrowCalculatorPage', { amount: '1,000,001', period: '365' }] });
   await see('Daily payment (kyat)');
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenLastCalledWith(
+    'Daily payment (kyat) 3,018',
+    expect.anything(),
+  );
   expect(service.last(call).query).toEqual({
     borrowamount: '1000001',
     interestrate: '10',
