@@ -19,7 +19,7 @@ const stored: Record<Sender, Stored> = {
   customer: {
     tokens: [senderToken.customer],
     phone: 'customer_phone',
-    rest: ['email', 'profile', 'birthday', 'money_moved'],
+    rest: ['email', 'profile', 'birthday', 'money_moved', 'push_told'],
   },
   wallet: { tokens: [senderToken.wallet, guardToken.wallet], phone: 'wallet_phone', rest: [] },
   agent: { tokens: [senderToken.agent, guardToken.agent], phone: 'agent_phone', rest: [] },

@@ -6,6 +6,6 @@ import { subscribeToPush } from '@/features/notifications/pushId';
 export function enterAsCustomer(phone: string, token: string): boolean {
   if (!signIn('customer', phone, token)) return false;
   void loadProfile('customer');
-  void subscribeToPush();
+  void subscribeToPush({ afterLogin: true });
   return true;
 }
