@@ -136,7 +136,7 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
         onClear={settings.choosesAnew ? undefined : () => setType('')}
       />
       <FormField label={t('subject')} autoCapitalize="sentences" {...form.field('subject')} />
-      <FormField label={t('message')} autoCapitalize="sentences" multiline {...form.field('message')} />
+      <FormField label={t('message')} multiline {...form.field('message')} />
       <View style={styles.buttons}>
         {settings.cancel && (
           <Button label={t('cancel')} look="outlined" onPress={() => close()} style={styles.button} />

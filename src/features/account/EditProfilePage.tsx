@@ -92,7 +92,7 @@ function ProfileForm({ profile, close }: { profile: CustomerProfile; close: Clos
         {...form.choice('gender')}
       />
       <DateField label={t('dob')} min="1950-01-01" max={today()} opensOn="1990-01-01" {...form.field('dob')} />
-      <FormField label={t('bio')} maxLength={200} multiline autoCapitalize="sentences" {...form.field('bio')} />
+      <FormField label={t('bio')} maxLength={200} multiline {...form.field('bio')} />
       <RequestButton label={t('update_profile')} send={send} onSuccess={finish} {...form.refusals} blocking />
     </>
   );

@@ -113,8 +113,16 @@ export function LoanForm({ kind, id, given, refresh, onStored, onCancel }: Props
     const label = t(name === 'nrc_no' ? 'nrc' : name);
     if (isFixed(given, name))
       return <FixedField key={name} label={label} value={values[name]} error={form.errors[name]} />;
-    const required = !mayBeMissing.includes(name);
-    return <FormField key={name} label={label} required={required} keyboardType={keyboards[name]} {...field(name)} />;
+    return (
+      <FormField
+        key={name}
+        label={label}
+        required={!mayBeMissing.includes(name)}
+        keyboardType={keyboards[name]}
+        autoCapitalize={keyboards[name] ? 'none' : 'words'}
+        {...field(name)}
+      />
+    );
   };
 
   return (

@@ -64,7 +64,7 @@ export function FormField({
         <TypedText
           accessibilityLabel={label}
           placeholder={labelInside ? label : undefined}
-          autoCapitalize="none"
+          autoCapitalize={multiline ? 'sentences' : 'none'}
           autoCorrect={false}
           {...input}
           onChangeText={(typed) => onChangeText(takesNumbers ? latinDigits(typed) : typed)}

@@ -29,15 +29,7 @@ export default function CommentEditPage({ comment, isReply, close }: Props) {
         />
       }
     >
-      <FormField
-        label={kind}
-        multiline
-        autoFocus
-        autoCapitalize="sentences"
-        autoCorrect
-        value={text}
-        onChangeText={write}
-      />
+      <FormField label={kind} multiline autoFocus autoCorrect value={text} onChangeText={write} />
     </Page>
   );
 }

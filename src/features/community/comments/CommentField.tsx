@@ -60,7 +60,6 @@ export function CommentField({ postId, answers = '0', label, list }: CommentFiel
       label={label}
       labelInside
       multiline
-      autoCapitalize="sentences"
       autoCorrect
       value={text}
       // an iPhone corrects the last word while the keyboard closes, when the comment has already been sent
