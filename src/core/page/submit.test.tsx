@@ -77,6 +77,17 @@ test('a press counts once until its answer is there, and an empty form sends not
   expect(service.received('store')).toHaveLength(1);
 });
 
+test('an amount is sent whole when a busy phone hands over its last digit together with the press', async () => {
+  const { service } = await openApp();
+  await type('Amount', '50');
+  const [field, send] = [await see('Amount'), await see('Send')];
+  await act(async () => {
+    fireEvent.changeText(field, '500');
+    fireEvent.press(send);
+  });
+  expect(service.last('store').fields).toEqual({ amount: '500' });
+});
+
 test('a submit whose answer is lost offers to look whether it has arrived, and is sent again only after a question', async () => {
   const { service } = await openApp();
   await type('Amount', '500');

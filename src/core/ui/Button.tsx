@@ -1,3 +1,4 @@
+import { useEffect, useReducer, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from './Icon';
@@ -18,9 +19,28 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+/**
+ * Runs `onPress` after the next render. A busy phone hands over a typed digit and the press after it together, before
+ * React has rendered the digit: without the wait, a form would be sent without it.
+ */
+function useAfterRender(onPress: () => void) {
+  const isPressed = useRef(false);
+  const [, render] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    if (!isPressed.current) return;
+    isPressed.current = false;
+    onPress();
+  });
+  return () => {
+    isPressed.current = true;
+    render();
+  };
+}
+
 export function Button({ label, onPress, look = 'filled', color = 'brand', icon, disabled, busy, style }: Props) {
   const fill = useFill();
   const ink = useInk();
+  const press = useAfterRender(onPress);
   const off = disabled === true || busy === true;
   const front = ink(look === 'filled' ? 'onBrand' : off ? 'quiet' : color);
   // a busy button keeps its label, but transparent, so that it keeps its size
@@ -31,7 +51,7 @@ export function Button({ label, onPress, look = 'filled', color = 'brand', icon,
       accessibilityLabel={label}
       aria-busy={busy}
       disabled={off}
-      onPress={onPress}
+      onPress={press}
       style={[
         styles.button,
         icon && styles.withIcon,
