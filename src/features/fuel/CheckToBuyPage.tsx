@@ -57,7 +57,8 @@ export default function CheckToBuyPage({ channel, shopId }: Props) {
   const prices = shop ? [...shop.shop_prices, ...shop.wholesale_prices] : [];
   // after a reload, the shop may no longer offer a ticked price
   const chosen = ticked.filter((id) => prices.some((price) => priceIdOf(price) === id));
-  const toggle = (id: string) => setTicked(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
+  const toggle = (id: string) =>
+    setTicked((now) => (now.includes(id) ? now.filter((one) => one !== id) : [...now, id]));
   const actions: PageAction[] = [{ icon: 'home', label: t('home'), onPress: () => resetToPage(settings.startPage) }];
   if (shop)
     actions.unshift({ icon: 'info', label: t('seller_info'), onPress: () => pushPage(settings.infoPage, { shop }) });

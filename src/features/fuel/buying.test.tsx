@@ -35,9 +35,10 @@ test('a customer finds a shop by city, ticks prices and goes on to the order for
   await miss('Baho Road Station');
   await press('Choose & buy');
 
-  await press('Octane 92');
+  // a busy phone hands over both presses before it renders the first
+  const both = [await see('Octane 92'), await see('Octane 95')];
+  await act(async () => both.forEach((product) => fireEvent.press(product)));
   await press('Premium diesel');
-  await press('Octane 95');
   await press('Premium diesel');
   await press('Continue to buy (Credit price)');
   await see('Order form');
