@@ -42,7 +42,7 @@ async function download(
         if (totalBytes > 0) onProgress(bytesWritten / totalBytes);
       },
     });
-    if (!isSamePerson()) throw new Error('Whom the document was meant for has signed out');
+    if (!isSamePerson()) throw new Error('The user has signed out during the download');
     await part.move(target, { overwrite: true });
   } catch (error) {
     if (part.exists) part.delete();

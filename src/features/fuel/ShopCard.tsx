@@ -39,7 +39,7 @@ export function ShopCard({ channel, shop }: { channel: ListChannel; shop: ShopLi
   const { shopPage, guestLogin, guestsLook }: ListSettings = channels[channel].list;
   const shopId = shop.shop_id || shop.seller_id;
   const opens = shop.show_choose_product_btn && (!isGuest || guestsLook);
-  // after an expired sign-in, the login is on the shop's page; if that cannot be opened, it is here
+  // a customer whose sign-in has expired logs in on the shop's page, or here if that page cannot be opened
   const asksLogin = (isGuest || (!token && !opens)) && guestLogin;
   return (
     <SharedCard style={styles.card}>
