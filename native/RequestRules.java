@@ -1,9 +1,14 @@
 package com.tovalin.app;
 
+import com.facebook.react.modules.network.CookieJarContainer;
 import com.facebook.react.modules.network.NetworkingModule;
 import com.facebook.react.modules.network.OkHttpClientProvider;
 import java.io.IOException;
+import java.util.Collections;
+import java.util.List;
 import java.util.concurrent.TimeUnit;
+import okhttp3.Cookie;
+import okhttp3.CookieJar;
 import okhttp3.HttpUrl;
 import okhttp3.Interceptor;
 import okhttp3.MediaType;
@@ -36,6 +41,7 @@ public final class RequestRules {
             OkHttpClientProvider.createClientBuilder()
                 .connectTimeout(CONNECT, TimeUnit.SECONDS)
                 .readTimeout(LOAD, TimeUnit.SECONDS)
+                .cookieJar(new NoCookies())
                 .build());
     NetworkingModule.setCustomClientBuilder(
         builder -> builder.addInterceptor(RequestRules::sendOnce).addNetworkInterceptor(RequestRules::stayWithHost));
@@ -62,6 +68,26 @@ public final class RequestRules {
     boolean stays =
         to == null || to.scheme().equals(from.scheme()) && to.host().equals(from.host()) && to.port() == from.port();
     return stays ? response : response.newBuilder().removeHeader("Location").build();
+  }
+
+  /**
+   * Only web pages have cookies. By default the first request after each start would load the engine of the web view,
+   * just to look for some. That engine costs a weak phone time, and memory for as long as the app runs.
+   */
+  private static final class NoCookies implements CookieJarContainer {
+    @Override
+    public void setCookieJar(CookieJar jar) {}
+
+    @Override
+    public void removeCookieJar() {}
+
+    @Override
+    public List<Cookie> loadForRequest(HttpUrl url) {
+      return Collections.emptyList();
+    }
+
+    @Override
+    public void saveFromResponse(HttpUrl url, List<Cookie> cookies) {}
   }
 
   private static final class Once extends RequestBody {
