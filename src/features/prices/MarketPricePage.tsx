@@ -7,6 +7,7 @@ import { readDate, today, writeDate } from '@/core/date';
 import { useOnline } from '@/core/device/online';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
+import { useReturn } from '@/core/navigation/useReturn';
 import { ApiStateView } from '@/core/page/ApiStateView';
 import { Page } from '@/core/page/Page';
 import { useResult } from '@/core/page/useResult';
@@ -37,7 +38,11 @@ export default function MarketPricePage() {
   const t = useTexts();
   const online = useOnline();
   // the prices of a day are known when it has ended
-  const [asked, setAsked] = useState(yesterday);
+  const [latest, setLatest] = useState(yesterday);
+  const [chosen, setChosen] = useState<string>();
+  const asked = chosen ?? latest;
+  // the page may have been left open overnight
+  useReturn(true, () => setLatest(yesterday()));
   const { result, reload } = useResult(customer, path`market-price/search`, MarketPriceResponse, {
     query: { date: asked },
   });
@@ -45,10 +50,10 @@ export default function MarketPricePage() {
   // the service may answer with the prices of another day
   const answered = (result.state === 'data' && result.data.data?.date) || '';
   const day = readDate(answered) ? answered : asked;
-  const show = (date: string) => (date === asked ? void reload() : setAsked(date));
+  const show = (date: string) => (date === asked ? void reload() : setChosen(date));
   const choose = async () => {
-    const chosen = await chooseDate({ title: t('search_by_date'), value: day, min: FIRST_DAY, max: today() });
-    if (chosen) show(chosen);
+    const date = await chooseDate({ title: t('search_by_date'), value: day, min: FIRST_DAY, max: today() });
+    if (date) show(date);
   };
   return (
     <Page title={t('mp_price')} event="MarketPrice" foot={online && <Comparison day={day} />}>
@@ -58,7 +63,7 @@ export default function MarketPricePage() {
             <Icon name="date" color="brand" />
             <View>
               <Text kind="title">{day}</Text>
-              {day === yesterday() && <Text kind="note">{t('yesterday')}</Text>}
+              {day === latest && <Text kind="note">{t('yesterday')}</Text>}
             </View>
           </Touchable>
           <View style={styles.actions}>

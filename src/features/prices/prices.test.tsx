@@ -26,6 +26,18 @@ test('the page opens with the prices of yesterday; several days can be collected
   await see('Compare prices (2)');
 });
 
+test('a page that was left open overnight shows the prices of the day that has ended since', async () => {
+  jest.setSystemTime(new Date('2026-03-10T20:00:00'));
+  await openApp({ page: ['MarketPricePage'] });
+  await see('2026-03-09');
+  await press('Price graph');
+  await seePage('MarketPriceChartWebView');
+  jest.setSystemTime(new Date('2026-03-11T08:00:00'));
+  await goBack();
+  await see('2026-03-10');
+  await see('Yesterday');
+});
+
 test.each([[['2026-03-09', '2026-03-10', '2026-03-11']], [['Monday', 'Tuesday', 'Wednesday']]])(
   'in a comparison of three days, each price is beside its day: %j',
   async (days) => {
