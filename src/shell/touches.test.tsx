@@ -11,7 +11,7 @@ jest.unmock('@/core/ui/dialogs/TapShield');
 const isShielded = () => screen.UNSAFE_getAllByType(TapShield).some(({ children }) => children.length > 0);
 
 test('a page takes touches at once after a swipe back, but not the second tap on the arrow of the page above', async () => {
-  await openApp();
+  await openApp({ as: 'guest' });
   const openAbove = async () => {
     await act(async () => void pushPage('AboutUsPage'));
     await see('Back');

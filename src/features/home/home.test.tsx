@@ -1,5 +1,5 @@
 import { act, fireEvent } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
 
 import { pushPage } from '@/core/navigation/navigation';
 import { reloadProfile } from '@/core/session/profile';
@@ -38,6 +38,15 @@ test('the home page sends one request for each thing that it shows', async () =>
       .map(({ path }) => path)
       .sort(),
   ).toEqual(['check-for-update', 'customer/profile', 'home-slider']);
+});
+
+test('a customer who comes back to the app sees how many notifications have arrived meanwhile', async () => {
+  const { user } = await openApp();
+  await see('3');
+  user.profile = { unread_notification: 8 };
+  for (const state of ['background', 'active'] as const)
+    await act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told(state)));
+  await see('8');
 });
 
 test('after a change of the language, the texts of the service change as well, though an answer in the old one comes late', async () => {

@@ -5,7 +5,6 @@ import { askToLogin, type LoginTarget } from '@/core/session/login';
 import { isSignedIn } from '@/core/session/session';
 import { settings } from '@/core/settings';
 import { UploadBar } from '../community/composer/UploadBar';
-import { bringUpToDate } from './bringUpToDate';
 import type { Service } from './service';
 import { showServices } from './ServiceSheet';
 import { showSisterApps } from './sisterApps';
@@ -136,10 +135,7 @@ export const otherServices: Service[] = [
     label: 'fuel_wholesales',
     picture: require('../../../assets/icons/kelm_logo.png'),
     event: 'Kelm_Company_Group_Services',
-    open: async () => {
-      await pushPage('KelmFuelPage');
-      bringUpToDate();
-    },
+    open: () => pushPage('KelmFuelPage'),
   },
   {
     label: 'fandp_market',
