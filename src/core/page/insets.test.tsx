@@ -39,3 +39,11 @@ test("the end of a web page or a document is not hidden by the phone's own butto
   await act(async () => void pushPage('PdfFullScreenPage', { address: 'https://tovalin.example/A.pdf', title: 'A' }));
   expect(roomBelow(await see(/A.pdf/))).toBeGreaterThanOrEqual(48);
 });
+
+test('a camera at the side of an unfolded phone covers no page', async () => {
+  jest.spyOn(SafeArea, 'useSafeAreaInsets').mockReturnValue({ top: 0, right: 0, bottom: 0, left: 40 });
+  await openApp();
+  let view: View | null = await see('Other services');
+  while (view && StyleSheet.flatten((view.props as Styled).style)?.paddingLeft !== 40) view = view.parent;
+  expect(view).not.toBeNull();
+});
