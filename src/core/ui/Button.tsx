@@ -1,4 +1,3 @@
-import { useEffect, useReducer, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from './Icon';
@@ -6,6 +5,7 @@ import type { IconName } from './icons';
 import { Text } from './Text';
 import { radius, spacing, useFill, useInk, type AnyColor } from './theme';
 import { Touchable } from './Touchable';
+import { useAfterRender } from './useAfterRender';
 
 type Props = {
   label: string;
@@ -18,24 +18,6 @@ type Props = {
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
 };
-
-/**
- * Runs `onPress` after the next render. A busy phone hands over a typed digit and the press after it together, before
- * React has rendered the digit: without the wait, a form would be sent without it.
- */
-function useAfterRender(onPress: () => void) {
-  const isPressed = useRef(false);
-  const [, render] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
-    if (!isPressed.current) return;
-    isPressed.current = false;
-    onPress();
-  });
-  return () => {
-    isPressed.current = true;
-    render();
-  };
-}
 
 export function Button({ label, onPress, look = 'filled', color = 'brand', icon, disabled, busy, style }: Props) {
   const fill = useFill();

@@ -5,6 +5,7 @@ import { iconFont } from './font';
 import type { IconName } from './icons';
 import { useInk, type AnyColor } from './theme';
 import { Touchable } from './Touchable';
+import { useAfterRender } from './useAfterRender';
 
 type IconProps = { name: IconName; size?: number; color?: AnyColor };
 
@@ -31,11 +32,12 @@ export function IconButton({
   disabled,
   ...icon
 }: IconProps & { label: string; onPress: () => void; disabled?: boolean }) {
+  const press = useAfterRender(onPress);
   return (
     <Touchable
       accessibilityLabel={label}
       disabled={disabled}
-      onPress={onPress}
+      onPress={press}
       hitSlop={4}
       style={[styles.target, disabled && styles.off]}
     >

@@ -431,6 +431,17 @@ test("screen readers say the receiver's name when it appears. The keyboard close
   expect(dismiss).toHaveBeenCalledTimes(2);
 });
 
+test('a receiver is searched by the whole number when a busy phone hands over its last digit together with the press', async () => {
+  const { friend } = await open('DepositTransferPage');
+  await type('To account', friend.phone.slice(0, -1));
+  const [field, search] = [await see('To account'), await see('Search')];
+  await act(async () => {
+    fireEvent.changeText(field, friend.phone);
+    fireEvent.press(search);
+  });
+  await see(friend.name);
+});
+
 test('name, city and refusal disappear when the phone number changes', async () => {
   const { service, friend } = await open('DepositTransferPage');
   await press('Search');
