@@ -34,7 +34,8 @@ export const describeProducts = (products: ProductUse[]) =>
 type Props = {
   terminals: TerminalStorages[];
   products: ProductUse[];
-  onChange: (products: ProductUse[]) => void;
+  /** Gets a function: a busy phone hands over a typed digit together with the press that opens a choice. */
+  onChange: (change: (now: ProductUse[]) => ProductUse[]) => void;
   errors: FieldErrors;
 };
 
@@ -42,10 +43,12 @@ type Props = {
 export function ProductFields({ terminals, products, onChange, errors }: Props) {
   const t = useTexts();
   const { brand } = useColors();
-  const latest = Math.max(...products.map(({ change }) => change));
   return products.map((row, index) => {
     const change = (changed: Partial<ProductUse>) =>
-      onChange(products.map((one, place) => (place === index ? { ...row, ...changed, change: latest + 1 } : one)));
+      onChange((now) => {
+        const latest = Math.max(...now.map((one) => one.change));
+        return now.map((one, place) => (place === index ? { ...one, ...changed, change: latest + 1 } : one));
+      });
     const chooseTerminal = async () => {
       if (!terminals.length) return showColoredSnackBar('There is no terminal to select', 'danger');
       const terminal = await choose({

@@ -100,8 +100,8 @@ function Application({ asked, onStored }: { asked: ServiceRequestFormData; onSto
   ];
 
   const { city_id: city, ...texts } = form.values;
-  const changeProducts = (changed: typeof products) => {
-    setProducts(changed);
+  const changeProducts = (change: (now: typeof products) => typeof products) => {
+    setProducts(change);
     form.showErrors({ terminal_id: [], product_id: [] });
   };
   const chooseCity = async () => {

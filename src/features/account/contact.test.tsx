@@ -118,12 +118,17 @@ test('a customer applies for terminal wholesale and arrives at its price list', 
 
   await press('Yes');
   await press('Clear');
-  await press('Terminal: Please choose');
+  await type('Amount (liters)', '500');
+  const [amount, terminal] = [await see('Amount (liters)'), await see('Terminal: Please choose')];
+  // a busy phone hands over the last digit together with the press after it
+  await act(async () => {
+    fireEvent.changeText(amount, '5000');
+    fireEvent.press(terminal);
+  });
   await press('Thilawa');
   await press('Fuel type: Please choose');
   await press('Diesel');
   await see('Current Storage Amount is 105000 L');
-  await type('Amount (liters)', '5000');
   await press('More Product');
   await press('Confirm');
   await see('Please fill this in.');
