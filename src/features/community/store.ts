@@ -59,7 +59,7 @@ function shelf<Item>(idOf: (item: Item) => string | undefined) {
     drop: (item: Item) => dropId(id(item)),
     dropId,
     useIsGone: (itemId: string): boolean => useGone((gone) => gone[itemId] === true),
-    // for `useStore`: React Compiler accepts no call of a hook that belongs to a parameter
+    // for components that get a shelf as a parameter: React Compiler only accepts `useStore(shelf.kept)` there
     kept: useKept,
     gone: useGone,
   };

@@ -14,8 +14,8 @@ type Options<Known, Page> = {
   /** See `usePagedList`. */
   keepFresh?: boolean;
   /**
-   * Whether the service still has an item in this list. A post that the user takes from the saved ones stays in sight,
-   * but the service has moved all later ones up, which matters for the next page.
+   * Whether the service still lists an item here. A post that the user no longer saves stays on the screen, but the
+   * service's list is shorter by one, and without `countGone` the next page would leave out a post.
    */
   holds?: (item: Known) => boolean;
   /** Gets each answer, which may hold more than the rows. */

@@ -94,7 +94,8 @@ const styles = StyleSheet.create({
   quality: {
     position: 'absolute',
     top: 0,
-    right: 0,
+    // an iPhone has buttons of its own in both corners
+    alignSelf: 'center',
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',

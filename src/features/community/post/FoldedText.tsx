@@ -9,8 +9,9 @@ import { Touchable } from '@/core/ui/Touchable';
 /** Myanmar marks above and below a letter take no width. Myanmar and Chinese letters are wider than Latin ones. */
 const MARKS = /[\u102b-\u103e\u1056-\u1059\u105e-\u1060\u1062-\u1064\u1067-\u106d\u1071-\u1074\u1082-\u108d]/g;
 const WIDE = /[\u1000-\u109f\u2e80-\u9fff\uff00-\uffef]/g;
-/** The least width of a letter, as a share of the font size; and the font size. */
-const [NARROW_LETTER, WIDE_LETTER, HEIGHT] = [0.42, 0.8, 15];
+/** The smallest width of a letter, as a share of the font size. */
+const [NARROW_LETTER, WIDE_LETTER] = [0.42, 0.8];
+const FONT_SIZE = 15;
 /** The width of the card's margins and padding. */
 const BESIDE = 44;
 /** More letters than the folded lines hold on any screen. */
@@ -50,7 +51,7 @@ export function FoldedText({ id, text, lines, isLong, onMore, children = asItIs 
   const [unfolded, setUnfolded] = useState<string>();
   const isWhole = unfolded === id;
   useRowInUse(isWhole);
-  const folds = isLong ?? isLonger(text, lines, (width - BESIDE) / (HEIGHT * fontScale));
+  const folds = isLong ?? isLonger(text, lines, (width - BESIDE) / (FONT_SIZE * fontScale));
   if (!folds) return <Text>{children(text)}</Text>;
   return (
     <View>

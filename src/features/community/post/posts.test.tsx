@@ -46,6 +46,12 @@ const remove = async () => {
 };
 const all = (label: string) => screen.queryAllByLabelText(label).length;
 
+test('a screen reader finds a way to open a post without text', async () => {
+  await openApp({ page: [...feed], ...given({ text: '' }) });
+  await press('Post details');
+  await seePage('PostDetailPage', { postId: '7' });
+});
+
 test('a like shows at once on every page, is taken back when it is refused, and follows the last press', async () => {
   const { service } = await openApp({ page: [...feed], ...given() });
   await press('Hello');
