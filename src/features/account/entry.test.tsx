@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent } from '@testing-library/react-native';
 import * as Picker from 'expo-image-picker';
 import { AccessibilityInfo } from 'react-native';
 
@@ -62,8 +62,13 @@ test('a customer signs in with password and code, and gets to the shop that need
   await see(/No Internet connection/);
   online();
 
-  await type('Password', 'mingalar');
-  await press('Login');
+  await type('Password', 'mingala');
+  const password = screen.getByLabelText('Password');
+  // a busy phone hands over the last letter together with the press on the keyboard's "Go"
+  await act(async () => {
+    fireEvent.changeText(password, 'mingalar');
+    fireEvent(password, 'submitEditing');
+  });
   await see(/sent a code to 09420012345/);
   await enterCode('123');
   await see('Please enter the complete code');

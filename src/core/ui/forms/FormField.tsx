@@ -7,14 +7,17 @@ import { Icon, IconButton } from '../Icon';
 import type { IconName } from '../icons';
 import { Text } from '../Text';
 import { spacing } from '../theme';
+import { useAfterRender } from '../useAfterRender';
 import { FieldFrame, useBoxStyle, type FieldProps } from './FieldFrame';
 import { TypedText } from './TypedText';
 
 export type FormFieldProps = FieldProps &
-  Omit<TextInputProps, 'onFocus' | 'onBlur'> & {
+  Omit<TextInputProps, 'onFocus' | 'onBlur' | 'onSubmitEditing'> & {
     ref?: Ref<TextInputInstance>;
     value: string;
     onChangeText: (text: string) => void;
+    /** Runs when the user presses the keyboard's own button, such as "Go". */
+    onSubmitEditing?: () => void;
     icon?: IconName;
     /** A fixed text before the typed one, such as the first digits of every phone number. */
     prefix?: string;
@@ -42,6 +45,7 @@ export function FormField({
   style,
   multiline,
   onChangeText,
+  onSubmitEditing,
   ...input
 }: FormFieldProps) {
   const t = useTexts();
@@ -68,6 +72,7 @@ export function FormField({
           autoCorrect={false}
           {...input}
           onChangeText={(typed) => onChangeText(takesNumbers ? latinDigits(typed) : typed)}
+          onSubmitEditing={useAfterRender(() => onSubmitEditing?.())}
           multiline={multiline}
           secureTextEntry={password && hidden}
           onFocus={() => setFocused(true)}
