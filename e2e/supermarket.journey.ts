@@ -37,7 +37,7 @@ journey(
     await goBack();
     await press('Search');
     await type('Enter Product Name', 'watermelon');
-    await press('Search');
+    await press('Search the list');
     await lookAt('Hill Station watermelon');
     await goBack();
     await see('Choose a category');
