@@ -37,7 +37,7 @@ const entrances = {
 
 type Props = Arrival & { entrance: keyof typeof entrances; phone: string };
 
-/** The second step on the way in: the code that the service has sent to the phone. */
+/** The second step of a login or a registration: the user types the code that the service has sent to the phone. */
 export default function CodePage({ entrance, phone, ...arrival }: Props) {
   const t = useTexts();
   const page = usePageKey();

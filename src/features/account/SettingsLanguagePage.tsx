@@ -9,7 +9,7 @@ import { Icon } from '@/core/ui/Icon';
 import { Text } from '@/core/ui/Text';
 import { spacing, useColors } from '@/core/ui/theme';
 
-/** Each language in its own words, whatever the app speaks now. */
+/** Each language under its own name, whatever the app's language is. */
 const languages: { code: LanguageCode; name: string; fontFamily?: string }[] = [
   { code: 'en', name: 'English' },
   { code: 'uni', name: 'မြန်မာ(unicode)', fontFamily: myanmarFont },

@@ -29,7 +29,7 @@ const customerParts = [
 
 type Shown = { client: Client; event?: string; parts: readonly (keyof TermsCatalogue)[] };
 
-/** Whose terms: an agent's, or a customer's, with those of wholesale or without. */
+/** The terms for agents, for customers, and for customers who also buy wholesale. */
 const kinds = {
   agent: { client: agent, parts: ['agent-terms-conditions'] },
   customer: { client: customer, event: 'TermAndConditionPage', parts: customerParts },

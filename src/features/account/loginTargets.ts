@@ -42,7 +42,7 @@ const targets: Record<LoginTarget, Target> = {
   gift: afterBoth((from, way) => way(from, 'WalletHomePage')),
   agent: afterBoth((from, way) => way(from, 'AgentHomePage')),
   borrow: afterBoth((from) => goOnTo(from, 'MicrofinanceOverviewPage')),
-  // who has logged in may be somebody else than the wallet's holder
+  // the customer who has logged in may not be the holder of the wallet
   gift_borrow: afterBoth((from) => {
     closePage(from);
     void openLoans();

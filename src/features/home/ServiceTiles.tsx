@@ -45,7 +45,7 @@ export function FuelPanel({ all, first }: { all: Service; first: Service[] }) {
   );
 }
 
-/** A service to press. Wide ones stand two in a row, their name beside the picture; the others three. */
+/** A tile that opens a service. Two wide tiles stand in a row, or three others. */
 export function ServiceTile({ service, wide = false }: { service: Service; wide?: boolean }) {
   const t = useTexts();
   const { card } = useColors();

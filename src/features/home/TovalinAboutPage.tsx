@@ -6,7 +6,7 @@ import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 
-// the company speaks of itself in Myanmar, whatever the app's language is
+// in Myanmar, whatever the app's language is
 const story =
   'ယခုခေတ်တွင် Digital နည်းပညာ အသုံးချမှု ထွန်းကား ကျယ်ပြန့်လာသည်နှင့်အညီ ကဏ္ဍ အသီးသီး ၌ နည်းပညာပိုင်းဆိုင်ရာ အသုံးချမှု ဖွံ့ဖြိုးတိုးတက်လာစေရန် ဆောင်ရွက်လာကြရာ ကျွန်ုပ်တို့ Tovalin Myanmar Company သည်လည်း ကျွနိုပ်တို့၏ ကုန်ပစ္စည်းများ၊ ဝန်ဆောင်မှုများ ရောင်းဝယ်ဖြန့်ဖြုးရေးကဏ္ဍ တွင် မိမိတို့၏ Customer များ လွယ်ကူချောမွေ့စေရန် ရည်ရွယ်၍ ကျွနိုပ်တို့၏ လုပ်ငန်းများတွင် Technology Development များ စတင်လုပ်ဆောင်လျှက် ရှိပါသည်။';
 

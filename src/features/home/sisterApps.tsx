@@ -13,7 +13,7 @@ import { showErrorSnackBar } from '@/core/ui/dialogs/snackBar';
 import { Text } from '@/core/ui/Text';
 import { radius, spacing } from '@/core/ui/theme';
 
-/** The hotel and the resort have apps of their own, and web pages for whoever does not have them. */
+/** The hotel and the resort have apps of their own. For users without those apps, their web pages open. */
 const houses = [
   {
     name: 'Kelm Hotel',

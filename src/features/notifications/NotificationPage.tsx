@@ -36,7 +36,7 @@ export default function NotificationPage({ of, notificationId, senderPicture, ic
   const { result, reload } = useResult(clients[sender], address(of, notificationId), NotificationResponse);
   const isLoaded = result.state === 'data';
   useEffect(() => {
-    // the service counts it as read from now on
+    // the service now counts the notification as read, so there is one unread less
     if (isLoaded) void reloadProfile(sender);
   }, [isLoaded, sender]);
   return (
