@@ -108,7 +108,7 @@ export default function AgentRegisterPage({ target }: AfterLogin) {
             {...field('email')}
           />
           <NewPasswordFields password={field('password')} repeated={field('cpassword')} />
-          <FormField label={t('nrc')} required {...field('nrc_no')} />
+          <FormField label={t('nrc')} required autoCapitalize="words" {...field('nrc_no')} />
           <View style={styles.row}>
             <View style={styles.half}>
               <PhotoField label={t('nrc_front')} required quality={0.2} {...form.choice('nrc_front')} />
@@ -128,7 +128,13 @@ export default function AgentRegisterPage({ target }: AfterLogin) {
             error={errors.city_id}
             onPress={chooseCity}
           />
-          <FormField label={t('address')} required autoComplete="street-address" {...field('address')} />
+          <FormField
+            label={t('address')}
+            required
+            autoCapitalize="words"
+            autoComplete="street-address"
+            {...field('address')}
+          />
         </Section>
         <Section title={phrase(t('business'), t('information'))}>
           <ChoiceField
@@ -138,7 +144,9 @@ export default function AgentRegisterPage({ target }: AfterLogin) {
             error={errors.category_id ?? errors.custom_business_type}
             onPress={chooseBusiness}
           />
-          {ownBusiness && <FormField label={t('other')} {...field('custom_business_type')} />}
+          {ownBusiness && (
+            <FormField label={t('other')} autoCapitalize="sentences" {...field('custom_business_type')} />
+          )}
         </Section>
       </View>
       <TermsConsent kind="agent" {...form.choice('term_conditions')} />
