@@ -1,8 +1,9 @@
 import { held, passTime, startService, waitFor } from '../../../test/app';
 import { writeSecurePref } from '../storage/preferences';
 import { customer, wallet } from './client';
+import { http } from './http';
 import { path } from './path';
-import { answer, id, integer, listOf, PlainAnswer, record, text } from './record';
+import { answer, anything, id, integer, listOf, PlainAnswer, record, text } from './record';
 
 const Shop = answer(record({ name: text, points: integer }));
 
@@ -151,6 +152,20 @@ test.each([
   expect(ended).not.toHaveBeenCalled();
   await passTime(0.001);
   expect(await outcome).toMatchObject({ error: 'connection_timeout', outcomeUnknown });
+});
+
+test('a long answer may take minutes on a slow network, as long as parts of it arrive', async () => {
+  startService();
+  http.defaults.adapter = async (config) => {
+    for (let loaded = 1; loaded < 6; loaded += 1) {
+      await new Promise((resolve) => setTimeout(resolve, 20_000));
+      config.onDownloadProgress?.({ loaded, bytes: 1, lengthComputable: false });
+    }
+    return { status: 200, statusText: '', headers: {}, config, data: { result: 1 } };
+  };
+  const outcome = customer.get(path`slow`, anything);
+  await passTime(100);
+  expect(await outcome).toMatchObject({ state: 'data' });
 });
 
 test('a submit is not aborted if its answer has come while the phone had paused the app', async () => {
