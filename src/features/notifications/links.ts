@@ -121,5 +121,5 @@ export function openLink(link: string | undefined, source: LinkSource) {
   }
   void kind.open(id ?? '');
   if (kind.forMembers && source === 'link' && !isSignedIn())
-    void askToLogin({ target: 'community', homeWhenDismissed: true });
+    void askToLogin({ target: 'community', closesPageBelow: true });
 }
