@@ -6,3 +6,6 @@ import { AccessibilityInfo } from 'react-native';
  */
 export const announce = (text: string) =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true, priority: 'high' });
+
+/** Whether a screen reader is on. */
+export const isReadAloud = () => AccessibilityInfo.isScreenReaderEnabled();

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { isReadAloud } from '../../device/announce';
 import { Pager } from '../scroll/Pager';
 import { radius, spacing } from '../theme';
 import { Picture } from './Picture';
@@ -25,7 +26,10 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
   const [held, setHeld] = useState(false);
   useEffect(() => {
     if (!interval || !focused || held || slides.length < 2) return;
-    const timer = setTimeout(() => setShown((shown + 1) % slides.length), interval);
+    const timer = setTimeout(async () => {
+      // a screen reader would lose its place on the picture that it is reading
+      if (!(await isReadAloud())) setShown((shown + 1) % slides.length);
+    }, interval);
     return () => clearTimeout(timer);
   }, [shown, slides.length, interval, focused, held]);
   return (
