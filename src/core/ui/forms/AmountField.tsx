@@ -37,12 +37,15 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
   const selectedFrom = useRef(Infinity);
   // the cursor after the last edit: phones also report it as a selection, counted before the commas have moved
   const editedTo = useRef<number>(undefined);
+  // the text before the cursor after the last edit, and how it was read: a comma may have been the decimal point
+  const last = useRef({ amount: '', typed: '', read: '' });
   const show = (text: string, point: boolean) => groupDigits(text, decimals) + (point ? '.' : '');
   const shown = show(value, isPointed);
 
   const edit = (typed: string) => {
     let before = typed.slice(0, Math.max(0, typed.length - behindCursor.current.length));
     let behind = typed.slice(before.length);
+    const reported = before;
     editedTo.current = before.length;
     // a user who deletes a comma wants to delete the digit before it
     if (
@@ -51,11 +54,18 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
       shown[before.length] === ','
     )
       before = before.slice(0, -1);
-    let kept = 0;
-    while (kept < Math.min(before.length, selectedFrom.current) && before[kept] === shown[kept]) kept += 1;
+    const keptOf = (text: string) => {
+      let kept = 0;
+      while (kept < Math.min(before.length, selectedFrom.current) && before[kept] === text[kept]) kept += 1;
+      return kept;
+    };
+    // a held delete key is faster than the field: the phone then edits its last text, not the one with new commas
+    const isFast = last.current.amount === value && keptOf(last.current.typed) > keptOf(shown);
+    const edited = isFast ? last.current : { typed: shown, read: shown };
+    const kept = keptOf(edited.typed);
     selectedFrom.current = Infinity;
     const added = numberIn(before.slice(kept));
-    before = before.slice(0, kept);
+    before = edited.read.slice(0, kept);
     // without decimals, a typed comma means nothing, but a pasted one may be the decimal point
     const mayPoint = !(before + added + behind).includes('.') && (decimals > 0 || /\d,/.test(added));
     const read = mayPoint ? pointOfComma(added) : added;
@@ -63,9 +73,10 @@ export function AmountField({ value, decimals = 0, onChangeText, ...field }: Pro
     const byComma = hasComma || read !== added;
     // 50,000: a comma before three digits was no decimal point
     if (byComma && /\.\d{3}/.test(withoutCommas(before + behind)))
-      [before, behind] = [before.replace('.', ''), behind.replace('.', '')];
+      [before, behind] = [before.replace('.', ','), behind.replace('.', ',')];
     const amount = withoutCommas(groupDigits(before + behind, decimals));
     const point = decimals === 0 && amount !== '' && (before + behind).includes('.');
+    last.current = { amount, typed: reported, read: before };
     markPointed(point ? amount : undefined);
     markComma(byComma && amount.includes('.') ? amount : undefined);
     const next = show(amount, point);

@@ -112,11 +112,20 @@ test.each([
   expect(seen).toEqual(shown);
 });
 
-test('a comma that was typed as the decimal point stays one, also when the next key comes before the field is rendered', async () => {
-  await show((given) => <AmountField label="Amount" decimals={2} {...given} />);
-  for (const typed of ['50', '50,', '50,5']) await type('Amount', typed);
-  await see('Holds 50.5');
-});
+test.each([
+  // a comma typed as the decimal point stays one
+  [2, ['50', '50,', '50,5', '50,55', '50,5'], '50.5'],
+  // the commas between thousands do not become decimal points while the delete key is held
+  [2, ['1234567', '1,234,56', '1,234,5'], '12345'],
+  [0, ['1234567', '1,234,56', '1,234,5', '1,234,59'], '123459'],
+])(
+  'in a field with %s decimals, %j holds %s, though each key comes before the field shows the last one',
+  async (decimals, texts, holds) => {
+    await show((given) => <AmountField label="Amount" decimals={decimals} {...given} />);
+    for (const typed of texts) await type('Amount', typed);
+    await see(`Holds ${holds}`);
+  },
+);
 
 test.each([
   [3, '', '2,5', '2.5'],
