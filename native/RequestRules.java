@@ -20,9 +20,9 @@ import okio.BufferedSink;
 /** Switches off what Android's HTTP client does by default and what would harm the app's requests. */
 public final class RequestRules {
   /**
-   * Seconds without a response after which the client ends a load or a submit, shortly before the app would abort it. A
-   * connection can die unnoticed. The client stops using it only after a time-out of its own: if the app aborted the
-   * request first, all later ones would use the dead connection.
+   * Seconds without a response after which the client ends a load or a submit, shortly before the app would abort it. An
+   * upload ends after LOAD seconds without progress. A connection can die unnoticed. The client stops using it only after
+   * a time-out of its own: if the app aborted the request first, all later ones would use the dead connection.
    */
   private static final int LOAD = 25;
 
@@ -41,6 +41,7 @@ public final class RequestRules {
             OkHttpClientProvider.createClientBuilder()
                 .connectTimeout(CONNECT, TimeUnit.SECONDS)
                 .readTimeout(LOAD, TimeUnit.SECONDS)
+                .writeTimeout(LOAD, TimeUnit.SECONDS)
                 .cookieJar(new NoCookies())
                 .build());
     NetworkingModule.setCustomClientBuilder(
