@@ -21,7 +21,6 @@ type Props<Item> = {
 /** Pictures that take turns, with a dot for each. */
 export function Carousel<Item extends Slide>({ slides, height, interval = 4500, fit, onPress }: Props<Item>) {
   const focused = useIsFocused();
-  const [width, setWidth] = useState(0);
   const [shown, setShown] = useState(0);
   const [held, setHeld] = useState(false);
   useEffect(() => {
@@ -33,22 +32,20 @@ export function Carousel<Item extends Slide>({ slides, height, interval = 4500, 
     return () => clearTimeout(timer);
   }, [shown, slides.length, interval, focused, held]);
   return (
-    <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      {width > 0 && (
-        <Pager width={width} shown={Math.min(shown, slides.length - 1)} onShown={setShown} onHold={setHeld}>
-          {slides.map((slide, index) => (
-            <Pressable
-              key={index}
-              accessibilityRole="imagebutton"
-              accessibilityLabel={slide.title}
-              onPress={() => onPress(slide, index)}
-              style={[styles.slide, { height }]}
-            >
-              <Picture address={slide.image} fit={fit} style={styles.picture} />
-            </Pressable>
-          ))}
-        </Pager>
-      )}
+    <View style={{ height }}>
+      <Pager shown={Math.min(shown, slides.length - 1)} onShown={setShown} onHold={setHeld}>
+        {slides.map((slide, index) => (
+          <Pressable
+            key={index}
+            accessibilityRole="imagebutton"
+            accessibilityLabel={slide.title}
+            onPress={() => onPress(slide, index)}
+            style={[styles.slide, { height }]}
+          >
+            <Picture address={slide.image} fit={fit} style={styles.picture} />
+          </Pressable>
+        ))}
+      </Pager>
       {slides.length > 1 && (
         <View style={styles.dots}>
           {slides.map((_, index) => (
