@@ -175,6 +175,21 @@ test.each(['background', 'inactive'])(
   },
 );
 
+test('the reason for a refusal can still be read by a user who was in another app when it came', async () => {
+  const { service } = await openApp();
+  await act(async () => void pushPage('LikePage' as never));
+  service.answer('like', { body: { result: 0, message: 'Not today' } });
+  Object.assign(AppState, { currentState: 'background' });
+  await press('Like');
+  await see('Not today');
+  await passTime();
+  Object.assign(AppState, { currentState: 'active' });
+  await act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told('active')));
+  await see('Not today');
+  await passTime();
+  await miss('Not today');
+});
+
 test('an error of the app after a submit leaves the page usable, and the next press asks first', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { service } = await openApp();

@@ -5,6 +5,7 @@ import { create } from 'zustand';
 
 import type { ErrorState } from '../../api/result';
 import { announce } from '../../device/announce';
+import { inFront } from '../../device/inFront';
 import { translate } from '../../i18n/texts';
 import { Arriving } from '../animation';
 import { Text } from '../Text';
@@ -96,10 +97,14 @@ function SnackBar({ id, text, color, seconds, action }: Message) {
   const { top, setHeight } = usePlace();
   const [pushed] = useState(() => pushable(() => drop(id)));
   useEffect(() => {
-    const timer = setTimeout(() => drop(id), seconds * 1000);
+    let timer: ReturnType<typeof setTimeout>;
+    // an answer may come while the user is in another app: the message then waits for them
+    void inFront().then(() => {
+      announce(text);
+      timer = setTimeout(() => drop(id), seconds * 1000);
+    });
     return () => clearTimeout(timer);
-  }, [id, seconds]);
-  useEffect(() => announce(text), [text]);
+  }, [id, text, seconds]);
   const act = () => {
     drop(id);
     action?.onPress();
