@@ -13,7 +13,7 @@ import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';
 import type { WalletAgent } from './records';
 
-/** A number from abroad may come without its plus. */
+/** The service may send an international number without its plus. */
 const callable = (phone: string) => (/^[0+]/.test(phone) ? phone : `+${phone}`);
 
 /** Where the agent is, if the service knows. */

@@ -13,7 +13,7 @@ import { ForPayer } from '@/features/transfer/ForPayer';
 import { PresetAmounts } from '@/features/transfer/PresetAmounts';
 import { transfers } from '@/features/transfer/transfers';
 
-// agents take and hand out the same amounts
+// the usual amounts are the same for paying in and for taking out cash
 const { presets } = transfers.cashOutOfDeposit;
 
 /** How much cash the holder wants to pay in at an agent's. */
