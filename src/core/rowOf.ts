@@ -1,3 +1,3 @@
-/** The row of a table under a name that comes from outside: one such as "constructor" is a property of every object. */
+/** Finds a row by a name that comes from outside. `table[name]` would also find "constructor", which every object has. */
 export const rowOf = <Row>(table: Partial<Record<string, Row>>, name = ''): Row | undefined =>
   Object.hasOwn(table, name) ? table[name] : undefined;

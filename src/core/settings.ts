@@ -5,7 +5,7 @@ const built = app?.extra?.settings as typeof import('../../settings/development.
 
 /** In development the service runs on the machine that served the app, which a phone does not know as localhost. */
 function onServingHost(address: string) {
-  // a browser is not told the host, but was opened on it
+  // a browser gets no `hostUri`, but was opened on the same machine
   const host = app?.hostUri?.split(':')[0] ?? globalThis.location?.hostname;
   return __DEV__ && host ? address.replace('//localhost', `//${host}`) : address;
 }

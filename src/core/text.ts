@@ -12,7 +12,7 @@ export const orDash = (value: string | number | undefined): string => (isBlank(v
 export const latinDigits = (typed: string): string =>
   typed.replace(/[၀-၉]/g, (digit) => String(digit.charCodeAt(0) - 0x1040));
 
-/** Myanmar keyboards have digits of their own and write some signs in another order. Copied texts hold marks that nobody sees. */
+/** Myanmar keyboards have digits of their own and write some signs in another order. Copied texts may hold invisible marks. */
 const comparable = (text: string) =>
   latinDigits(text)
     .normalize()

@@ -7,7 +7,7 @@ export const PortalNotification = record({
   description: text,
   read_at: textForm,
   ago: text,
-  // who has done what, in the community's list
+  // only in the community's list: the picture of a person, and the sign for what they did
   sender_profile: text,
   noti_icon: text,
 });
