@@ -21,8 +21,8 @@ const classes = {
 };
 
 /**
- * After Android has killed the app, it restarts it with the link or notification that once opened it. That old one
- * would open again, in place of the one that the user has just tapped, which comes second and maybe before React runs.
+ * After Android has killed the app, it restarts it with the link or notification that once opened it. The one that the
+ * user has just tapped comes second, maybe before React runs. By default the old one would open, and the new one be lost.
  */
 const restart = [
   [

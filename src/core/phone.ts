@@ -4,7 +4,10 @@ import { latinDigits } from './text';
 const BETWEEN = /[\s()[\]\-\u2010-\u2015\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 const plain = (written: string) => latinDigits(written).replace(BETWEEN, '');
 
-/** The fixed 09 of a field may stand before another prefix. A plain "95" is a prefix only if the number is too long otherwise. */
+/**
+ * A field may begin with a fixed 09, and the user may type a whole number behind it. There, 95 counts as the prefix of
+ * the country only if the number would be too long otherwise.
+ */
 const MOBILE = /^(?:(?:(?:\+|00)?950?9|09){1,2}?|9)([1-9]\d{6,8})$/;
 
 /** A mobile number as the service knows it, 09…, however somebody has written it: +95 9 250 098 765, 09-250098765. Nothing for any other text. */

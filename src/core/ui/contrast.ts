@@ -19,8 +19,8 @@ const TEXT = 4.5;
 const STEPS = 20;
 
 /**
- * A colour of the service as it can be read beside another one: darker beside a bright one, brighter beside a dark one,
- * and no more than it takes. Both are written with six hex digits.
+ * Makes a colour of the service readable beside another colour: darker beside a bright one, brighter beside a dark one,
+ * and changed no more than necessary. Both are written with six hex digits.
  */
 export function readable(color: string, beside: string): string {
   const rgb = read(color);

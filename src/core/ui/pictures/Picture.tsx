@@ -8,7 +8,7 @@ import { isBlank } from '../../text';
 import { Icon } from '../Icon';
 import { useColors } from '../theme';
 
-/** A photo chosen for a form, such as one of an ID card: a copy in the disk cache would still be there after a log-out. */
+/** A photo that the user has chosen for a form, such as of an ID card. The disk cache would keep a copy after a log-out. */
 const isOnPhone = (address = '') => address.startsWith('file:');
 
 type Props = {
