@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { readDate, today, writeDate } from '@/core/date';
-import { useOnline } from '@/core/device/online';
+import { isOnline, useOnline } from '@/core/device/online';
 import { useTexts } from '@/core/i18n/texts';
 import { pushPage } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
@@ -41,8 +41,10 @@ export default function MarketPricePage() {
   const [latest, setLatest] = useState(yesterday);
   const [chosen, setChosen] = useState<string>();
   const asked = chosen ?? latest;
-  // the page may have been left open overnight
-  useReturn(true, () => setLatest(yesterday()));
+  // the page may have been left open overnight. Without a connection, the older prices stay
+  useReturn(true, () => {
+    if (isOnline()) setLatest(yesterday());
+  });
   const { result, reload } = useResult(customer, path`market-price/search`, MarketPriceResponse, {
     query: { date: asked },
   });
