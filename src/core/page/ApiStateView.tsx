@@ -42,7 +42,7 @@ function AccessDeniedView({ refused: { message, target }, retry }: Retry & { ref
   if (target !== 'send-request')
     return (
       <UnknownErrorView message={message} retry={retry}>
-        {step && <Button {...step} look="outlined" />}
+        {step && <Button {...step} />}
       </UnknownErrorView>
     );
   return (

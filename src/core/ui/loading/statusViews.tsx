@@ -53,7 +53,8 @@ export function StatusView({ picture, size = 200, icon, title, text, children }:
 
 export type Retry = { retry?: () => void };
 // these few texts are English in every language
-const TryAgain = ({ retry }: Retry) => retry && <Button label="Try Again" onPress={retry} />;
+const TryAgain = ({ retry, look }: Retry & { look?: 'outlined' }) =>
+  retry && <Button label="Try Again" look={look} onPress={retry} />;
 
 export const NoConnectionView = ({ retry }: Retry) => (
   <StatusView picture="no_connection" title="No Connection" text="Check your internet connection and try again....">
@@ -91,8 +92,8 @@ export function TooManyRequestsView({ retry }: Retry) {
 }
 export const UnknownErrorView = ({ retry, message, children }: Retry & { message?: string; children?: ReactNode }) => (
   <StatusView picture="unknown" size={260} title={message ? undefined : 'Unknown Error!...'} text={message}>
+    <TryAgain retry={retry} look={children ? 'outlined' : undefined} />
     {children}
-    <TryAgain retry={retry} />
   </StatusView>
 );
 
