@@ -10,7 +10,7 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
     <Text kind="brandTitle" accessibilityRole="header">
       {title}
     </Text>
-    {children}
+    <View>{children}</View>
   </View>
 );
 

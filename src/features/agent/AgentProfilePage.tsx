@@ -122,7 +122,7 @@ function Details({ profile, balances }: Props) {
 }
 
 const styles = StyleSheet.create({
-  parts: { gap: spacing.large },
+  parts: { gap: spacing.medium },
   head: { alignItems: 'center', gap: spacing.tiny, padding: spacing.large },
   card: { aspectRatio: 1.6, borderRadius: radius.card },
 });

@@ -44,6 +44,6 @@ export default function BorrowPolicyPage({ side }: { side: LoanSide }) {
 
 const styles = StyleSheet.create({
   sections: { gap: spacing.huge },
-  line: { flexDirection: 'row', gap: spacing.small },
+  line: { flexDirection: 'row', gap: spacing.small, marginBottom: spacing.small },
   text: { flex: 1 },
 });

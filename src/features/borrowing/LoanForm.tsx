@@ -144,7 +144,7 @@ export function LoanForm({ kind, id, given, refresh, onStored, onCancel }: Props
             {...field('borrow_period')}
           />
           {guides && (
-            <View>
+            <>
               <MenuRow
                 icon="calculator"
                 label={t('borrow_calculator')}
@@ -160,7 +160,7 @@ export function LoanForm({ kind, id, given, refresh, onStored, onCancel }: Props
                 label={t('request_borrow')}
                 onPress={() => pushPage('LoanFormPage', { kind: sides[side].request })}
               />
-            </View>
+            </>
           )}
         </Section>
       </SharedCard>
@@ -185,9 +185,7 @@ export function LoanForm({ kind, id, given, refresh, onStored, onCancel }: Props
             </View>
           </SharedCard>
           <SharedCard flush outlined>
-            <Section title={t('borrower_info')}>
-              <View>{fields.map(personal)}</View>
-            </Section>
+            <Section title={t('borrower_info')}>{fields.map(personal)}</Section>
           </SharedCard>
         </>
       )}

@@ -69,14 +69,12 @@ export default function OverviewPage({ side }: { side: LoanSide }) {
           <View style={styles.parts}>
             <SharedCard flush>
               <Section title={t('max_borrow_limit')}>
-                <View>
-                  <InfoRow
-                    label={t('max_available_amount')}
-                    value={balances.shown(formatKyat(t, data.available_amount))}
-                  />
-                  <InfoRow label={t('available_borrow_period')} value={`${data.max_day ?? 0} ${t('days')}`} />
-                  <BalancesNotice balances={balances} />
-                </View>
+                <InfoRow
+                  label={t('max_available_amount')}
+                  value={balances.shown(formatKyat(t, data.available_amount))}
+                />
+                <InfoRow label={t('available_borrow_period')} value={`${data.max_day ?? 0} ${t('days')}`} />
+                <BalancesNotice balances={balances} />
               </Section>
             </SharedCard>
             <SharedCard flush>

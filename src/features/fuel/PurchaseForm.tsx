@@ -230,7 +230,7 @@ export function PurchaseForm({ channel, purchase, form, balances, refresh }: Pro
 }
 
 const styles = StyleSheet.create({
-  body: { gap: spacing.large },
+  body: { gap: spacing.medium },
   heading: { marginBottom: spacing.small },
   total: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.tiny },
   grow: { flex: 1 },

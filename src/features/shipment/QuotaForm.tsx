@@ -124,25 +124,27 @@ export function QuotaForm({ shipmentNumber, offer, refresh }: Props) {
       <View style={styles.body}>
         <ShipmentCard shipment={offer} />
         <Section title={t('choose_product')}>
-          {offer.total_available_show === '1' && !isBlank(total) && (
-            <Notice text={`${phrase(t('available'), t('quota'))} (MT): ${formatAmount(total)}`} />
-          )}
-          {gone.length > 0 && <Notice text={goneText} color="danger" />}
-          {products.map((product) => {
-            const { shipment_product_id: id } = product;
-            return (
-              <ShipmentProductQuotaCard
-                key={id}
-                product={product}
-                prices={prices}
-                ticked={isAmong(booking.ticked, product)}
-                amount={booking.amounts[id] ?? ''}
-                error={errors[amountField(id)]}
-                onTick={() => change(product, (now) => tick(now, product))}
-                onAmount={(amount) => change(product, (now) => enterAmount(now, product, amount))}
-              />
-            );
-          })}
+          <View style={styles.body}>
+            {offer.total_available_show === '1' && !isBlank(total) && (
+              <Notice text={`${phrase(t('available'), t('quota'))} (MT): ${formatAmount(total)}`} />
+            )}
+            {gone.length > 0 && <Notice text={goneText} color="danger" />}
+            {products.map((product) => {
+              const { shipment_product_id: id } = product;
+              return (
+                <ShipmentProductQuotaCard
+                  key={id}
+                  product={product}
+                  prices={prices}
+                  ticked={isAmong(booking.ticked, product)}
+                  amount={booking.amounts[id] ?? ''}
+                  error={errors[amountField(id)]}
+                  onTick={() => change(product, (now) => tick(now, product))}
+                  onAmount={(amount) => change(product, (now) => enterAmount(now, product, amount))}
+                />
+              );
+            })}
+          </View>
         </Section>
         <View>
           {asked.payment_term_id && (
@@ -177,4 +179,4 @@ export function QuotaForm({ shipmentNumber, offer, refresh }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ body: { gap: spacing.large } });
+const styles = StyleSheet.create({ body: { gap: spacing.medium } });

@@ -43,9 +43,11 @@ export default function ShipmentOrderDetailPage({ orderNumber }: { orderNumber: 
             <FactCard title="Supplier Information" of={order} show={supplierFacts} />
             {order.supplier_bank_accounts.length > 0 && (
               <Section title="Supplier Bank Information">
-                {order.supplier_bank_accounts.map((account, index) => (
-                  <BankAccount key={index} account={account} />
-                ))}
+                <View style={styles.body}>
+                  {order.supplier_bank_accounts.map((account, index) => (
+                    <BankAccount key={index} account={account} />
+                  ))}
+                </View>
               </Section>
             )}
             <FactCard title={t('customer_info')} of={order} show={customerFacts} />
@@ -87,28 +89,24 @@ function OrderInformation({ order }: { order: ShipmentOrder }) {
   return (
     <>
       <Section title={t('orin')}>
-        <View>
-          <InfoRow label={t('status')} value={order.status} badge={order.status_color} />
-          {asked.length > 0 && (
-            <Text kind="value" color="danger" style={styles.marks}>
-              {asked.map(({ mark }) => mark).join(' ')}
-            </Text>
-          )}
-          <Facts of={order} show={asked.map(({ remark }) => remark)} />
-          <Facts of={order} show={orderFacts} />
-        </View>
+        <InfoRow label={t('status')} value={order.status} badge={order.status_color} />
+        {asked.length > 0 && (
+          <Text kind="value" color="danger" style={styles.marks}>
+            {asked.map(({ mark }) => mark).join(' ')}
+          </Text>
+        )}
+        <Facts of={order} show={asked.map(({ remark }) => remark)} />
+        <Facts of={order} show={orderFacts} />
       </Section>
       <Section title={phrase(t('quota'), t('taken_amt'))}>
-        <View>
-          {order.quota_taken_amount.map(({ product_name: product, amount }, index) => (
-            <InfoRow
-              key={index}
-              label={product}
-              value={isBlank(amount) ? amount : `${groupDigits(amount, 3)} MT`}
-              color="brand"
-            />
-          ))}
-        </View>
+        {order.quota_taken_amount.map(({ product_name: product, amount }, index) => (
+          <InfoRow
+            key={index}
+            label={product}
+            value={isBlank(amount) ? amount : `${groupDigits(amount, 3)} MT`}
+            color="brand"
+          />
+        ))}
       </Section>
     </>
   );

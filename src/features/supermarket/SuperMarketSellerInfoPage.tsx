@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   avatar: { marginTop: -AVATAR / 2, borderWidth: 3, borderRadius: AVATAR },
   city: { flexDirection: 'row', alignItems: 'center', gap: spacing.tiny },
   contacts: { padding: spacing.large, paddingTop: spacing.huge },
-  contact: { flexDirection: 'row', gap: spacing.medium, paddingVertical: spacing.tiny },
+  contact: { flexDirection: 'row', gap: spacing.medium, paddingVertical: spacing.small },
   texts: { flex: 1 },
 });

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { phrase, useTexts } from '@/core/i18n/texts';
 import { TabBar } from '@/core/ui/scroll/Tabs';
@@ -17,14 +16,12 @@ export function Schedule({ schedules, askedIn }: { schedules: Calculation['sched
   const count = unit === 'year' ? (schedules?.yearcount ?? 0) : repayments.length;
   return (
     <Section title={`(${count}) ${t(several)}${t('tar')} ${t('your_borrow_payment')}`}>
-      <View>
-        <TabBar
-          titles={unitNames.map((name) => t(units[name].several))}
-          selected={unitNames.indexOf(unit)}
-          onSelect={(tab) => setUnit(unitNames[tab]!)}
-        />
-        <RepaymentTable key={unit} repayments={repayments} numbered={phrase(t(row), t('no'))} />
-      </View>
+      <TabBar
+        titles={unitNames.map((name) => t(units[name].several))}
+        selected={unitNames.indexOf(unit)}
+        onSelect={(tab) => setUnit(unitNames[tab]!)}
+      />
+      <RepaymentTable key={unit} repayments={repayments} numbered={phrase(t(row), t('no'))} />
     </Section>
   );
 }
