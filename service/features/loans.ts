@@ -230,7 +230,7 @@ export const borrowing: Feature = ({ get, post, keep, people }) => {
     get(`${kind}/lastinfo`, LoanResponse, ({ signedIn }) => {
       const person = signedIn();
       if (!mayBorrow(person, side)) return refuse(says.service, 'service-request');
-      // the app does not ask for personal details while the borrower has an open loan
+      // with 1, the form of a new application does not ask for personal details; the form of a request always does
       const approved = of(person, kind).some(isOpen) ? 1 : 0;
       return ok({ ...lastToldBy(person, side), ...limits(person, side), approved });
     });

@@ -88,7 +88,6 @@ export const beginGroups = (everybody: Member[]): Group[] =>
     description,
     category,
     isPrivate,
-    // every third group has no photo
     photo: index % 3 === 2 ? undefined : picture(`photo-${covers[category]}-${index}`),
     at: time((30 + index * 17) * 24 * 60),
     roles: new Map(

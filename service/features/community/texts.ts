@@ -63,8 +63,7 @@ export const texts: Record<Language, [Subject, Text][]> = {
   ],
 };
 
-/** The texts of comments. */
-export const answers = [
+export const commentTexts = [
   'Thank you, good to know!',
   'ကျေးဇူးတင်ပါတယ်။',
   'Same here since Monday.',

@@ -2,7 +2,7 @@ import { link, picture, time } from '../../kit';
 import type { Member } from '../../people';
 import type { Subject } from '../../snapshots';
 import type { Group, Photo, Post } from './state';
-import { answers, long, places, texts, type Language } from './texts';
+import { commentTexts, long, places, texts, type Language } from './texts';
 import { DELIVERY, HARBOUR } from './videoHost';
 
 /** Random numbers that are the same in each run. */
@@ -100,7 +100,7 @@ export function writePosts(everybody: Member[], groups: Group[], count = 360): P
       comments.push({
         id: id * 100 + number,
         by: oneOf(everybody),
-        text: oneOf(answers.filter((answer) => comments.every(({ text }) => text !== answer))),
+        text: oneOf(commentTexts.filter((one) => comments.every(({ text }) => text !== one))),
         at: time(Math.floor((minutesAgo * (length - number)) / (length + 1))),
         likers: some(5),
         answers: open.length > 0 && roll(3) === 0 ? oneOf(open) : undefined,

@@ -47,7 +47,7 @@ const shops = {
   prices: 'shop_prices',
   filters: ['product_id', 'city_id'],
 } as const;
-/** What the calls of the channels differ in; `show` is the field of a profile that opens the channel to a customer. */
+/** What differs between the sales channels. `show`: the profile field that closes the channel to a customer when it is 0. */
 const channels = [
   {
     ...shops,

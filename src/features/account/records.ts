@@ -42,7 +42,7 @@ export type StorageProduct = RecordOf<typeof StorageProduct>;
 export const TerminalStorages = record({ terminal_id: integer, terminal_name: text, storages: listOf(StorageProduct) });
 export type TerminalStorages = RecordOf<typeof TerminalStorages>;
 
-/** The fields that the request for a service shows, and their values as far as the service knows them. */
+/** What the application form for a sales channel or a loan asks for, and what is already known of the customer. */
 export const ServiceRequestFormData = record({
   name: text,
   phone: text,

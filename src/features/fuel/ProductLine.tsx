@@ -35,7 +35,7 @@ export function ProductLine({ item, place, rules, entry, line, error, before, re
   const t = useTexts();
   const fields = useShownWhenRefused(error);
   const perLiter = perLiterOf(item);
-  // a product that cannot be ordered has no new price to accept
+  // `refusal` asks the customer to accept a new price, which is pointless for a product that cannot be ordered
   const message = (perLiter && refusal) ?? error;
   const isLeftOut = perLiter && isWanted(entry) && line && !isOrdered(rules, line);
   const heading = phrase(t('sale'), t('price')) + (isBlank(item.duration) ? '' : ` (${item.duration})`);

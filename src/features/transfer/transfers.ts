@@ -123,7 +123,7 @@ const ofAgent = {
   stored: ['to_account', 'amount', 'remark', 'transfer_method', 'qr_type'],
   method: { label: 'transfer_method' },
   history: 'DepositTransactionPage',
-  // the service finds every transfer there, also one from the cashbook
+  // also for payments from the cashbook: the service finds both kinds by their id at the address of this page
   detail: 'AgentDepositTransactionDetailPage',
   events: {},
 } satisfies Partial<Transfer>;
