@@ -6,7 +6,20 @@ import { knownProfile } from '@/core/session/profile';
 import { isSignedIn } from '@/core/session/session';
 import { readSecurePref } from '@/core/storage/preferences';
 import { forgetWebTraces } from '@/core/web/webTraces';
-import { goBack, holdBack, miss, openApp, openPages, press, see, seePage, waitFor } from '../../../test/app';
+import {
+  enter,
+  goBack,
+  held,
+  holdBack,
+  miss,
+  openApp,
+  openPages,
+  passTime,
+  press,
+  see,
+  seePage,
+  waitFor,
+} from '../../../test/app';
 
 jest.mock('expo-image-picker');
 jest.mock('@/core/web/webTraces', () => ({
@@ -202,4 +215,19 @@ test('a new profile photo is stored and shown; a refused one changes nothing', a
   service.answer(PHOTO, { lost: true, times: 1 });
   await change();
   await waitFor(() => expect(knownProfile('agent')?.profile).not.toBe(second));
+});
+
+test('a photo that the phone hands over late is not sent for the agent who has signed in meanwhile', async () => {
+  const { service } = await openApp({ page: ['AgentProfilePage'], as: 'agent' });
+  const { until, release } = held();
+  const photo = { uri: 'file:///me.jpg', mimeType: 'image/jpeg', width: 1, height: 1 };
+  jest
+    .mocked(Picker.launchImageLibraryAsync)
+    .mockImplementationOnce(() => until.then(() => ({ canceled: false, assets: [photo] })));
+  await press('Change profile photo');
+  await press('Select photo');
+  await enter(service.people.all[1]!, 'agent');
+  await release();
+  await passTime(1);
+  expect(service.received(PHOTO)).toEqual([]);
 });
