@@ -61,7 +61,6 @@ export async function isSentAgain({ what, whereToLook }: Pick<Once, 'what' | 'wh
   const choice = await showMessageDialog({
     // a post may have no words
     title: what.trim() || translate('confirm'),
-    icon: 'question',
     message: translate('send_again_question'),
     choices: [
       { label: translate('cancel'), value: 'cancel', look: 'plain' },
