@@ -13,13 +13,11 @@ export function KeptTabs({ selected, children }: Props) {
   return Children.toArray(children).map(
     (tab, index) =>
       visited.includes(index) && (
-        <View key={index} style={index === selected ? styles.shown : hidden}>
+        <View key={index} style={index === selected ? styles.shown : styles.hidden}>
           <Activity mode={index === selected ? 'visible' : 'hidden'}>{tab}</Activity>
         </View>
       ),
   );
 }
 
-// written out: a browser keeps the layout of what is hidden so
-const hidden = { ...StyleSheet.absoluteFill, display: 'none' } as const;
-const styles = StyleSheet.create({ shown: { flex: 1 } });
+const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });
