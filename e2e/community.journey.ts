@@ -110,6 +110,8 @@ journey(
       await press('Search');
       await see('No data');
       await Promise.all([page.waitForResponse(/community-post\/list/), goBack()]);
+      // waits until the page can be touched: before that, a scroll would be lost
+      await find('Create a new post').hover();
       await scroll(0);
     };
     await comeBackTo('Rain in Bago', 'Sun in Mandalay', 'Wind in Pathein');
