@@ -101,13 +101,6 @@ export async function travel(
       press: (text) => find(text).click(),
       type: (label, text) => find(label).fill(text),
       scroll: async (by) => {
-        // a page that has just opened takes no touch, and its list may still be loading
-        await page.waitForFunction(() => {
-          let view = document.elementFromPoint(200, 600);
-          while (view && !(getComputedStyle(view).overflowY === 'auto' && view.scrollHeight > view.clientHeight))
-            view = view.parentElement;
-          return view;
-        });
         await page.mouse.move(200, 600);
         await page.mouse.wheel(0, by);
         await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
