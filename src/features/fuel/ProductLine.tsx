@@ -4,7 +4,7 @@ import { phrase, useTexts } from '@/core/i18n/texts';
 import { isBlank, orDash } from '@/core/text';
 import { AmountField } from '@/core/ui/forms/AmountField';
 import { FieldError } from '@/core/ui/forms/FieldFrame';
-import { useShownWhenRefused } from '@/core/ui/forms/refusedFields';
+import { useShownWhenRefused } from '@/core/ui/forms/useShownWhenRefused';
 import { SharedCard } from '@/core/ui/SharedCard';
 import { Text } from '@/core/ui/Text';
 import { spacing } from '@/core/ui/theme';

@@ -4,7 +4,7 @@ import { Icon } from '../Icon';
 import { Text, type TextKind } from '../Text';
 import { spacing } from '../theme';
 import { FieldError, type FieldProps } from './FieldFrame';
-import { useShownWhenRefused } from './refusedFields';
+import { useShownWhenRefused } from './useShownWhenRefused';
 
 type Props = Pick<FieldProps, 'label' | 'error'> & {
   checked: boolean;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '../Text';
 import { radius, spacing, useColors } from '../theme';
-import { useShownWhenRefused } from './refusedFields';
+import { useShownWhenRefused } from './useShownWhenRefused';
 
 /** What every field of a form takes. */
 export type FieldProps = {
