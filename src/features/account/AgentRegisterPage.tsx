@@ -144,9 +144,7 @@ export default function AgentRegisterPage({ target }: AfterLogin) {
             error={errors.category_id ?? errors.custom_business_type}
             onPress={chooseBusiness}
           />
-          {ownBusiness && (
-            <FormField label={t('other')} autoCapitalize="sentences" {...field('custom_business_type')} />
-          )}
+          {ownBusiness && <FormField label={t('other')} {...field('custom_business_type')} />}
         </Section>
       </View>
       <TermsConsent kind="agent" {...form.choice('term_conditions')} />

@@ -135,7 +135,7 @@ function Message({ settings, types, close }: { settings: ContactForm; types: Con
         onPress={chooseType}
         onClear={settings.choosesAnew ? undefined : () => setType('')}
       />
-      <FormField label={t('subject')} autoCapitalize="sentences" {...form.field('subject')} />
+      <FormField label={t('subject')} {...form.field('subject')} />
       <FormField label={t('message')} multiline {...form.field('message')} />
       <View style={styles.buttons}>
         {settings.cancel && (

@@ -119,7 +119,7 @@ export function LoanForm({ kind, id, given, refresh, onStored, onCancel }: Props
         label={label}
         required={!mayBeMissing.includes(name)}
         keyboardType={keyboards[name]}
-        autoCapitalize={keyboards[name] ? 'none' : 'words'}
+        autoCapitalize="words"
         {...field(name)}
       />
     );

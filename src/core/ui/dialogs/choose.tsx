@@ -68,7 +68,7 @@ export function ChooserRows<Item>({ items, ...rows }: Rows<Item> & { close: (ite
   return (
     <>
       {items.length >= SEARCH_FROM && (
-        <FormField label={t('search')} icon="search" value={search} onChangeText={setSearch} />
+        <FormField label={t('search')} icon="search" autoCapitalize="none" value={search} onChangeText={setSearch} />
       )}
       <View
         style={[

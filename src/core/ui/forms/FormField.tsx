@@ -44,6 +44,7 @@ export function FormField({
   end,
   style,
   multiline,
+  autoCapitalize = 'sentences',
   onChangeText,
   onSubmitEditing,
   ...input
@@ -68,9 +69,10 @@ export function FormField({
         <TypedText
           accessibilityLabel={label}
           placeholder={labelInside ? label : undefined}
-          autoCapitalize={multiline ? 'sentences' : 'none'}
           autoCorrect={false}
           {...input}
+          // the service takes a password or an e-mail address as it is typed
+          autoCapitalize={password || input.keyboardType ? 'none' : autoCapitalize}
           onChangeText={(typed) => onChangeText(takesNumbers ? latinDigits(typed) : typed)}
           onSubmitEditing={useAfterRender(() => onSubmitEditing?.())}
           multiline={multiline}

@@ -14,6 +14,7 @@ export function SearchField({ onSearch, ...field }: FormFieldProps & { onSearch:
   return (
     <FormField
       labelInside
+      autoCapitalize="none"
       onSubmitEditing={search}
       returnKeyType="search"
       end={<IconButton name="search" color="brand" label={t('search_list')} onPress={search} />}
