@@ -51,7 +51,6 @@ export function Pager({ shown, onShown, onHold, style, children }: Props) {
           // a browser wraps each view in a box. Without this height, a list in it would grow and load without end
           style={{ width, height: '100%' }}
           aria-hidden={index !== shown}
-          importantForAccessibility={index === shown ? 'auto' : 'no-hide-descendants'}
         >
           {child}
         </View>
