@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
-import { Animated, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 
@@ -8,6 +8,7 @@ import { onBack } from '../../navigation/back';
 import { Boundary } from '../../navigation/Boundary';
 import { isOpen, navigator, pageOnTop, useChanges, type PageKey } from '../../navigation/navigation';
 import { animate } from '../animation';
+import { PressArea } from '../PressArea';
 import { BesideKeyboard } from '../scroll/KeyboardScroll';
 import { radius, spacing, useColors } from '../theme';
 import { dropSnackBar, showColoredSnackBar } from './snackBar';
@@ -113,12 +114,9 @@ function Layer({ draw, placement, dismissable, yields, close, onTop }: Shown & {
       role="dialog"
       aria-modal={onTop}
     >
-      <Pressable
+      <PressArea
         style={[StyleSheet.absoluteFill, styles.shade]}
         onPress={dismissable ? close : undefined}
-        // otherwise TalkBack stops here and reads a button without a name
-        accessible={false}
-        focusable={false}
         testID="beside"
       />
       {placement === 'full' ? (
