@@ -6,6 +6,7 @@ import type { IconName } from './icons';
 import { Text } from './Text';
 import { spacing, type ColorName } from './theme';
 import { Touchable } from './Touchable';
+import { useAfterRender } from './useAfterRender';
 
 type Props = {
   icon: IconName;
@@ -20,8 +21,9 @@ type Props = {
 
 /** One line of a menu or of the settings. */
 export function MenuRow({ icon, label, note, color, end, onPress }: Props) {
+  const press = useAfterRender(() => onPress?.());
   return (
-    <Touchable onPress={onPress} style={styles.row}>
+    <Touchable onPress={onPress && press} style={styles.row}>
       <Icon name={icon} color={color ?? 'brand'} />
       <View style={styles.texts}>
         <Text color={color}>{label}</Text>

@@ -1,19 +1,26 @@
 import { useEffect, useReducer, useRef } from 'react';
 
+/** The presses that have come since the last render. */
+let waiting = 0;
+
 /**
  * Runs `onPress` after the next render. A busy phone hands over a typed digit and the press after it together, before
- * React has rendered the digit: without the wait, a form or a search would be sent without it.
+ * React has rendered the digit: without the wait, a form or a search would be sent without it. Of several presses that
+ * come together, each waits for one more render, and so finds what the presses before it have changed.
  */
 export function useAfterRender(onPress: () => void) {
-  const isPressed = useRef(false);
+  const rendersLeft = useRef(0);
   const [, render] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    if (!isPressed.current) return;
-    isPressed.current = false;
-    onPress();
+    if (rendersLeft.current === 0) return;
+    waiting = 0;
+    rendersLeft.current -= 1;
+    if (rendersLeft.current === 0) onPress();
+    else render();
   });
   return () => {
-    isPressed.current = true;
+    waiting += 1;
+    rendersLeft.current = waiting;
     render();
   };
 }

@@ -412,3 +412,27 @@ test('each line of the policy has a number of its own', async () => {
   });
   for (const number of ['1. Who', '1.1', '1.2', '1.3', '2. -', '2.1']) await see(number);
 });
+
+test('what a busy phone hands over together happens in turn: the calculator gets the whole amount, and a cleared one is not sent', async () => {
+  const { service } = await openApp({ page: ['LoanFormPage', { kind: 'microfinance' }] });
+  await type('Loan amount (kyat)', '20000');
+  await type('Loan period (days)', '30');
+  const [field, calculator, confirm] = [
+    await see('Loan amount (kyat)'),
+    await see('Loan calculator'),
+    await see('CONFIRM'),
+  ];
+  await act(async () => {
+    fireEvent.changeText(field, '200000');
+    fireEvent.press(calculator);
+  });
+  await seePage('BorrowCalculatorPage', { amount: '200000' });
+  await goBack();
+
+  const [clearAmount] = screen.getAllByLabelText('Clear');
+  await act(async () => {
+    fireEvent.press(clearAmount!);
+    fireEvent.press(confirm);
+  });
+  await waitFor(() => expect(service.last('*/save').fields).toMatchObject({ request_amount: '', borrow_period: '30' }));
+});
