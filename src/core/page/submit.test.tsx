@@ -1,5 +1,5 @@
 import { act, fireEvent } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { AccessibilityInfo, AppState } from 'react-native';
 
 import { pages } from '@/shell/pages';
 import {
@@ -179,13 +179,17 @@ test('the reason for a refusal can still be read by a user who was in another ap
   const { service } = await openApp();
   await act(async () => void pushPage('LikePage' as never));
   service.answer('like', { body: { result: 0, message: 'Not today' } });
+  const said = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
   Object.assign(AppState, { currentState: 'background' });
+  await act(async () => showColoredSnackBar('Out of date'));
+  // the next submit clears this message, so nobody must hear it
   await press('Like');
   await see('Not today');
   await passTime();
   Object.assign(AppState, { currentState: 'active' });
   await act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, told]) => told('active')));
   await see('Not today');
+  expect(said.mock.calls.map(([text]) => text)).toEqual(['Not today']);
   await passTime();
   await miss('Not today');
 });

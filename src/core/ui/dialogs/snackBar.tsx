@@ -97,13 +97,18 @@ function SnackBar({ id, text, color, seconds, action }: Message) {
   const { top, setHeight } = usePlace();
   const [pushed] = useState(() => pushable(() => drop(id)));
   useEffect(() => {
+    let isGone = false;
     let timer: ReturnType<typeof setTimeout>;
     // an answer may come while the user is in another app: the message then waits for them
     void inFront().then(() => {
+      if (isGone) return;
       announce(text);
       timer = setTimeout(() => drop(id), seconds * 1000);
     });
-    return () => clearTimeout(timer);
+    return () => {
+      isGone = true;
+      clearTimeout(timer);
+    };
   }, [id, text, seconds]);
   const act = () => {
     drop(id);
