@@ -25,6 +25,7 @@ export function askToLogOut(sender: Sender): Promise<boolean> {
 
 /** Ends the sign-in at the service. False when it is still there: a user who hands on the phone must know. */
 async function endAtService(sender: Sender): Promise<boolean> {
+  clearSnackBars();
   const cover = showBusyDialog();
   const outcome = await clients[sender].get(path`logout`, PlainAnswer);
   const isUnanswered = outcome.state === 'error' && ['no_internet', 'connection_timeout'].includes(outcome.error);
