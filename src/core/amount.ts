@@ -54,19 +54,19 @@ export function formatAmount(value: string | number | Amount | undefined): strin
 export const formatKyat = (t: (key: 'kyat') => string, amount: string | number | undefined): string =>
   isBlank(amount) ? '-' : `${formatAmount(amount)} ${t('kyat')}`;
 
-/** Finds the number in a typed or pasted text: "Ks. 1 250" is 1250. In "1.250,50" the point separates thousands: 1250.50. */
+/** Finds the number in a typed or pasted text: "Ks. 1 250" is 1250. In "1.250,50" and "1.250.000" points separate thousands. */
 export function numberIn(typed: string): string {
   const number = typed.replace(/[^\d\s.,]+\.?|\s/g, '');
-  return /^\d{1,3}(\.\d{3})+,\d{1,2}$/.test(number) ? number.replaceAll('.', '').replace(',', '.') : number;
+  return /^\d{1,3}(\.\d{3})+(,\d{1,2}|\.\d{3})$/.test(number) ? number.replaceAll('.', '').replace(',', '.') : number;
 }
 
-/** Some regions write the decimal point as a comma: "2,5" is 2.5. A comma before three digits separates thousands. */
-export const pointOfComma = (number: string): string => number.replace(/,(?=\d{0,2}$)/, '.');
+/** 007 is 7, but 0 and 0.5 stay. */
+export const withoutZeros = (number: string): string => number.replace(/^[0,]+(?=\d)/, '');
 
 /** The text of an amount field while the user types: the whole part gets commas, decimals stay as they are typed. */
 export function groupDigits(typed: string, decimals = 0): string {
   const [whole = '', ...behind] = latinDigits(typed).split('.');
-  const digits = grouped(whole.replace(/\D/g, '').replace(/^0+(?=\d)/, ''));
+  const digits = grouped(whole.replace(/\D/g, ''));
   return decimals > 0 && behind.length > 0
     ? `${digits || '0'}.${behind.join('').replace(/\D/g, '').slice(0, decimals)}`
     : digits;

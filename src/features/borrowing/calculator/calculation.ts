@@ -1,4 +1,4 @@
-import { groupDigits } from '@/core/amount';
+import { groupDigits, withoutZeros } from '@/core/amount';
 import { customer } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { Outcome } from '@/core/api/result';
@@ -23,7 +23,7 @@ const checks: { field: keyof LoanTerms; wrong: string; says: TextKey }[] = [
 export const faultIn = (loan: LoanTerms) => checks.find(({ field, wrong }) => loan[field] === wrong);
 
 // the loan form passes on what the user has typed there, which may be no number
-const digitsOf = (text: string) => groupDigits(text).replaceAll(',', '');
+const digitsOf = (text: string) => withoutZeros(groupDigits(text).replaceAll(',', ''));
 
 /** The calculator's first values. With an amount and a number of days it can calculate at once. */
 export function openingLoan(amount: string, days: string): LoanTerms {
