@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useRef } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 
 import { reportError } from '../device/reports';
 
@@ -12,8 +12,8 @@ let waiting = 0;
  */
 export function useAfterRender(onPress: () => void) {
   const rendersLeft = useRef(0);
-  const [, render] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
+  const [renders, render] = useReducer((count: number) => count + 1, 0);
+  const goOn = useEffectEvent(() => {
     if (rendersLeft.current === 0) return;
     waiting = 0;
     rendersLeft.current -= 1;
@@ -25,6 +25,8 @@ export function useAfterRender(onPress: () => void) {
       reportError(error);
     }
   });
+  // not after just any render: one from before the press may have its effects only now, and lacks what was typed since
+  useEffect(() => goOn(), [renders]);
   return () => {
     waiting += 1;
     rendersLeft.current = waiting;
