@@ -70,7 +70,7 @@ journey(
     await see(friend.name);
     await press('Continue');
     await enterCode(user.phone);
-    service.answer('POST gift/transfer/store', { status: 502 });
+    service.answer('POST gift/transfer/store', { lost: true });
     await press('Confirm');
     await press('Close');
     await press('Confirm');
