@@ -70,10 +70,10 @@ const whole: Step[] = [
   [5, '50000', '50,000', '50000'],
   [1, '0,000', '0,000', '0', 0],
   [undefined, '70,000', '70,000', '70000', 1],
-  // a comma typed in the middle changes nothing, a point there takes away the digits behind it
+  // a comma or a point typed in the middle changes nothing
   [2, '70,,000', '70,000', '70000', 2],
   [5, '70,00,0', '70,000', '70000', 5],
-  [5, '70,00.0', '7,000.', '7000', 6],
+  [5, '70,00.0', '70,000', '70000', 5],
 ];
 const withDecimals: Step[] = [
   [0, '1234,', '1,234.', '1234.'],
@@ -187,16 +187,20 @@ test.each([
     />
   ));
   const field = await see('Amount');
-  const amountOf = (text: string) => withoutZeros(groupDigits(text.replace(';', '.'), decimals).replaceAll(',', ''));
+  const amountOf = (before: string, behind: string) => {
+    // in the middle of a whole amount, a point means nothing
+    const text = decimals === 0 && /\d/.test(behind) ? before.replace('.', '') + behind : before + behind;
+    return withoutZeros(groupDigits(text.replace(';', '.'), decimals).replaceAll(',', ''));
+  };
   let [before, behind] = ['', ''];
   // the app holds one of these once it knows of all edits
   let amounts = [''];
   let untold: (() => void)[] = [];
   const log: string[] = [];
   const edit = (kept: string, typed = '') => {
-    amounts = [amountOf(kept + typed + behind)];
+    amounts = [amountOf(kept + typed, behind)];
     // whoever deletes a comma wants to delete the digit before it
-    if (before === `${kept},`) amounts.push(amountOf(kept.slice(0, -1) + behind));
+    if (before === `${kept},`) amounts.push(amountOf(kept.slice(0, -1), behind));
     before = kept + typed;
     const [text, cursor] = [(before + behind).replace(';', ','), before.length];
     untold.push(() => tellEdit(field, text, cursor));
