@@ -60,10 +60,10 @@ journey(
 journey(
   'an agent sends money to a customer by number, pays another agent by the code on that phone, and finds both in the ledger',
   { as: ['customer', 'agent'] },
-  async ({ press, type, see, takeCode, scan, takePhoneOf, service, user, enterCode }) => {
+  async ({ press, type, see, photographCode, scan, takePhoneOf, service, user, enterCode }) => {
     await press('Agent Portal');
     await press('Receive');
-    const shown = await takeCode();
+    const shown = await photographCode();
 
     const [, agent, customer] = service.people.all;
     const before = [customer!.deposit, user.agentDeposit];

@@ -59,7 +59,7 @@ journey(
     await see('Shop details');
     await page.goBack();
     await see('Sale price: 2,375 → 3,600 kyat/liter');
-    await page.getByText('Buy', { exact: true }).dblclick({ delay: 100 });
+    await page.getByText('Buy', { exact: true }).dblclick();
     await see('The price has changed. Press again to accept it.');
     assert.deepEqual(service.received('*/store'), []);
     await press('Buy');

@@ -28,7 +28,10 @@ export type Journey = {
   see: (text: string) => Promise<void>;
   /** Waits until it has gone. */
   miss: (text: string) => Promise<void>;
-  /** If a page opens only after an answer of the service, `see` what is new there before you press what both pages have. */
+  /**
+   * If the next page opens only after an answer of the service, first `see` something that only it shows: the page before
+   * may have a control of the same name.
+   */
   press: (text: string) => Promise<void>;
   /** Fills the field with this label. */
   type: (label: string, text: string) => Promise<void>;
@@ -38,8 +41,8 @@ export type Journey = {
   enterCode: (phone: string) => Promise<void>;
   /** The browser's back button. */
   goBack: () => Promise<void>;
-  /** A picture of the code by which this phone is paid. */
-  takeCode: () => Promise<Buffer>;
+  /** A picture of the QR code on the screen, by which others pay this user. */
+  photographCode: () => Promise<Buffer>;
   /** Lets the open scanner read this picture of a code. */
   scan: (picture: Buffer) => Promise<void>;
   /** Replaces what the phone has stored by another person's sign-ins, and starts the app anew. */
@@ -47,7 +50,7 @@ export type Journey = {
 };
 
 /**
- * Timers of two seconds and more never fire, and films repeat: notices stay, requests have no time limit, and nothing that a
+ * Timers of two seconds and more never fire, and videos and sounds repeat: notices stay, requests have no time limit, and nothing that a
  * journey waits for is over before a busy machine has seen it.
  */
 const stopSeconds = `{
@@ -116,8 +119,8 @@ export async function travel(
       goBack: async () => {
         await page.goBack();
       },
-      // not of the white box, which is there before the code is drawn in it
-      takeCode: () => find('Scan this QR code to pay me').locator('svg').screenshot(),
+      // the svg alone: the white box around it shows before the code is drawn
+      photographCode: () => find('Scan this QR code to pay me').locator('svg').screenshot(),
       scan: async (picture) => {
         const [choosing] = await Promise.all([page.waitForEvent('filechooser'), find('Select photo').click()]);
         await choosing.setFiles({ name: 'code.png', mimeType: 'image/png', buffer: picture });

@@ -3,7 +3,7 @@ import { journey } from './journey';
 journey(
   'a customer asks for a delivery order, and finds it by the code that is printed on it',
   {},
-  async ({ page, press, see, goBack }) => {
+  async ({ page, press, see, scan, goBack }) => {
     const site = page.frameLocator('iframe');
     await press('Profile');
     await press('My orders');
@@ -24,8 +24,7 @@ journey(
 
     await press('Delivery order QR');
     await press('Scan');
-    const [choosing] = await Promise.all([page.waitForEvent('filechooser'), press('Select photo')]);
-    await choosing.setFiles({ name: 'code.png', mimeType: 'image/png', buffer: printed });
+    await scan(printed);
     await number.click();
     await site.getByText('YGN 7A-1234').waitFor();
   },

@@ -38,10 +38,10 @@ journey(
 journey(
   'whoever shows a code on one phone is paid from another',
   { as: ['customer', 'wallet'] },
-  async ({ press, type, see, takeCode, scan, takePhoneOf, service, user, enterCode }) => {
+  async ({ press, type, see, photographCode, scan, takePhoneOf, service, user, enterCode }) => {
     await press('Payment service');
     await press('Receive');
-    const shown = await takeCode();
+    const shown = await photographCode();
 
     const payer = service.people.all[1]!;
     await takePhoneOf(payer, ['customer', 'wallet']);
@@ -67,13 +67,13 @@ journey(
 journey(
   "an agent takes a customer's cash by the code on that phone, and finds it in the ledger",
   { as: ['customer', 'wallet'] },
-  async ({ press, see, takeCode, scan, takePhoneOf, service, user, enterCode }) => {
+  async ({ press, see, photographCode, scan, takePhoneOf, service, user, enterCode }) => {
     await press('Payment service');
     await press('Cash in');
     await press('Agent');
     await press('30,000 kyat');
     await press('Generate QR code');
-    const shown = await takeCode();
+    const shown = await photographCode();
 
     const agent = service.people.all[1]!;
     await takePhoneOf(agent, ['customer', 'agent']);
