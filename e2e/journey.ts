@@ -50,8 +50,8 @@ export type Journey = {
 };
 
 /**
- * Timers of two seconds and more never fire, and videos and sounds repeat: notices stay, requests have no time limit, and nothing that a
- * journey waits for is over before a busy machine has seen it.
+ * Timers of two seconds and more never fire, and videos and sounds repeat: notices stay, requests have no time limit, and
+ * nothing that a journey waits for is over before a busy machine has seen it.
  */
 const stopSeconds = `{
   const after = window.setTimeout;
